@@ -1,0 +1,17 @@
+export const FIREBASE_EVENTS = {
+  COMPLETE_REGISTRATION: 'f_complete_registration',
+  SIGNED_UP: 'f_signed_up',
+  ADD_TO_CART: 'f_add_to_cart',
+  REMOVE_FROM_CART: 'f_remove_from_cart',
+  INITIATED_CHECKOUT: 'f_initiated_checkout',
+  PURCHASE: 'f_purchase',
+  FIRST_ORDER: 'f_first_order',
+  FIRST_GROCERY: 'f_first_grocery',
+  FIRST_MILK: 'f_first_milk',
+  FIRST_NON_DISCOUNTED: 'f_first_non_discounted',
+  FIRST_BIG_PURCHASE: 'f_first_big_purchase',
+  FIRST_GROCERY_REVENUE: 'f_first_grocery_revenue',
+  WALLET_VIEW: 'f_wallet_screen_view',
+  ADDRESS_VIEW: 'f_address_screen_view',
+  REFERRAL: 'f_referral',
+} as const;
