@@ -22,3 +22,6 @@ export const ERROR_REDIRECTION_PATHS: readonly ApiPathKey[] = [
   'CATEGORY_PAGE',
   'SEARCH_RESULTS',
 ];
+
+/** Assumed of an error response that carries none. */
+export const UNKNOWN_STATUS_CODE = 999;

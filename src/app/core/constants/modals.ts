@@ -1,0 +1,47 @@
+export const MODAL_TYPES = { BOTTOM_SHEET: 'bottom-sheet', NO_WRAPPER: 'no-wrapper' } as const;
+
+export const MODAL_CLOSE_DELAY_MS = 300;
+
+export const MODAL_NAMES = {
+  VARIANT_MODAL: 'sku_variant_modal',
+  ADD_DOOR_IMAGE: 'add-door-image-choose-gallery-camera',
+  SELF_SERVE_DELIVERY: 'self-serve-delivery',
+  ADDRESS_SAVE_HOLD: 'address-hold-on',
+  ORDER_CANCEL_MODAL: 'cancel_delivery_modal',
+  ADDRESS_SAVED: 'address-saved',
+  ORDER_STATUS_CONTEXT: 'order_status_context',
+  LOGOUT_CONFIRMATION: 'logout',
+  FLAT_SEARCH: 'flat-search',
+  DELETE_ACCOUNT: 'delete-account',
+  TOWER_SEARCH: 'tower-search',
+  REFUND_NOTIFICATION: 'refund-notification',
+  EDIT_ADDRESS: 'edit-address',
+  CRITICAL_UPATE: 'critical-update',
+  OOPS_ERROR: 'oops-error',
+  OPTIONAL_UPDATE: 'optional-update',
+  DOOR_BELL: 'door-bell',
+  APP_UPDATE: 'app-update',
+  CHOOSE_ADDRESS_TYPE: 'choose-address-type',
+  PAYMENT_BREAKDOWN: 'payment-breakdown',
+  UPDATE_ADDRESS_COMPONENT: 'update-address-component',
+  CONFIRMATION_MODAL: 'confirmation-modal',
+  UPDATE_BLOCK: 'update-block',
+  GENERIC_CENTRAL_MODAL: 'generic-central-modal',
+  UPDATE_FLAT_NO: 'update-flat-no',
+  REQUEST_GPS_LOCATION: 'request-gps-location',
+  UPDATE_FLOOR_NO: 'update-floor-no',
+  REQUEST_GPS_AUTH: 'request-gps-auth',
+  UPDATE_SOCIETY_NAME: 'update-society-name',
+  REQUEST_GPS_SETTINGS: 'request-gps-settings',
+  ADDRESS_REVIEW: 'address-review',
+  INTERNET_MONITOR: {
+    modalName: 'internet_monitor',
+    saEventName: 'internet_monitor_modal',
+    saObjectName: 'internet_monitor',
+  },
+  BOTTOM_ERROR_MODAL: {
+    modalName: 'BOTTOM_ERROR',
+    saEventName: 'BOTTOM_ERROR_MODAL',
+    saObjectName: 'BOTTOM_ERROR',
+  },
+} as const;
