@@ -1,0 +1,21 @@
+/** What every analytics event may carry; texts, since the pipeline keeps no other type. */
+export interface AnalyticsTraits {
+  object_name?: string;
+  object_value?: string;
+  event_name?: string;
+  event_type?: string;
+  position?: string;
+  modal_name?: string;
+  attribute1?: string;
+  attribute2?: string;
+  attribute3?: string;
+  attribute4?: string;
+  attribute5?: string;
+  [trait: string]: unknown;
+}
+
+export interface ErrorFilter {
+  pattern: string;
+  allowedPercentage: number;
+  regexMatch: boolean;
+}

@@ -1,0 +1,11 @@
+import { Injectable } from '@angular/core';
+
+/** Attribution and deep links: run on phones only. */
+@Injectable({ providedIn: 'root' })
+export class AppsFlyerService {
+  initialize(_delayInAppNavigation: boolean): Promise<void> {
+    return Promise.resolve();
+  }
+
+  setDelayInAppNavigationStatus(_delayed: boolean): void {}
+}

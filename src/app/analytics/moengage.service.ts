@@ -1,0 +1,11 @@
+import { Injectable } from '@angular/core';
+
+/** Engagement and push SDK: runs on phones only. */
+@Injectable({ providedIn: 'root' })
+export class MoengageService {
+  initialize(): Promise<void> {
+    return Promise.resolve();
+  }
+
+  logout(): void {}
+}

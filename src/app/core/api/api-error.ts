@@ -1,0 +1,8 @@
+export interface ApiErrorRecord {
+  title: string;
+  subTitle: string;
+  actionText: string;
+  statusCode: number;
+  url: string;
+  path: string;
+}
