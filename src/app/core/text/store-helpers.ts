@@ -1,0 +1,18 @@
+import { readPath } from './records';
+
+export { isEmpty, isLengthyArray } from './records';
+
+export function getNestedValue(source: unknown, path: string, fallback?: unknown): unknown {
+  const value = readPath(source, path, 'Impossible to set null property');
+  return value === undefined ? fallback : value;
+}
+
+export function generateRandomId(length = 8): string | null {
+  try {
+    return Math.random()
+      .toString(36)
+      .slice(2, 2 + length);
+  } catch {
+    return null;
+  }
+}
