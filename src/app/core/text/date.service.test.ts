@@ -3,7 +3,7 @@ import { DateService } from './date.service';
 
 const dates = new DateService();
 
-// A Wednesday evening, on the day before the clocks change in many time zones.
+// A Wednesday evening.
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
   vi.setSystemTime(new Date(2024, 4, 1, 23, 59));
