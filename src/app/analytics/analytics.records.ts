@@ -14,6 +14,16 @@ export interface AnalyticsTraits {
   [trait: string]: unknown;
 }
 
+/** Remote switches of the event pipeline; what is absent is on. */
+export interface AnalyticsConfig {
+  rudderstack?: {
+    event_type?: Partial<Record<string, boolean>>;
+    min_version?: number | string;
+    max_version?: number | string;
+    integration_conf?: Record<string, unknown>;
+  };
+}
+
 export interface ErrorFilter {
   pattern: string;
   allowedPercentage: number;

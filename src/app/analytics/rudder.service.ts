@@ -16,9 +16,31 @@ export class RudderService {
 
   trackImpression(_traits: AnalyticsTraits): void {}
 
+  trackExplicitImpression(_traits: AnalyticsTraits): void {}
+
+  trackModalView(_traits: AnalyticsTraits): void {}
+
+  trackModalClose(_traits: AnalyticsTraits): void {}
+
+  trackApiEvent(_traits: AnalyticsTraits): void {}
+
+  trackError(_traits: AnalyticsTraits): void {}
+
+  trackScreenView(_traits: AnalyticsTraits): void {}
+
+  trackMoEngageEvent(
+    _name: string,
+    _attributes: AnalyticsTraits,
+    _integrations: Record<string, unknown>,
+  ): void {}
+
   trackCustom(_name: string, _traits: AnalyticsTraits): void {}
 
   addToFiredImpressionSet(_key: string): void {}
 
   setModalName(_name?: string | null): void {}
+
+  setUtmParams(_params: Record<string, unknown>): void {}
+
+  clearUser(): void {}
 }
