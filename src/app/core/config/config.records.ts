@@ -1,3 +1,4 @@
+import type { NavigationTarget } from '../navigation/navigation-target';
 import type { Customer } from '../session/customer.records';
 
 /** Setting name to text; the named ones are read directly. */
@@ -29,6 +30,18 @@ export interface NonMandatoryConfig {
   nudges?: unknown[];
 }
 
+export interface BottomNavItem {
+  icon: string;
+  filledIcon: string;
+  title: string;
+  target: NavigationTarget;
+}
+
+/** Component name to its configuration. */
+export interface SetupComponents {
+  navigationBar?: BottomNavItem[];
+}
+
 export type OnboardingStoryType = 'NEW_USER_VIDEO' | 'TRANSITION_VIDEO';
 
 export interface OnboardingMedia {
@@ -39,8 +52,7 @@ export interface MandatoryConfig {
   customer: Customer;
   appConfig?: AppConfig;
   appFeatureConfig?: AppFeatureConfig;
-  /** Component name to its configuration. */
-  appSetupComponents?: Record<string, unknown>;
+  appSetupComponents?: SetupComponents;
   onboardingStoryType?: OnboardingStoryType;
   /** Present when the server answers without a customer. */
   err?: unknown;
