@@ -63,7 +63,6 @@ export const API_PATHS = {
   COMPLAINT_DETAILS_V3: 'complaints/v1/timeline',
   SELF_SERVE_COMPLAINT_REFUND_DETAILS: 'self-serve/v1/refund-details',
   COMPLAINT_CREATION: 'self-serve/v1/complaints',
-  COMPLAINT_FEEDBACK_RESPONSE: 'complaints/v1/feedback-response',
   COMPLAINT_LIST_V2: 'self-serve/v1/complaint-list',
   SELF_SERVE_LOG_INFO: 'self-serve/v1/faq/end-states',
   ACTIVE_CHAT: 'contact-us/v1/active-chat',

@@ -1,3 +1,4 @@
+import type { ErrorFilter } from '../../analytics/analytics.records';
 import type { NavigationTarget } from '../navigation/navigation-target';
 import type { Customer } from '../session/customer.records';
 
@@ -5,13 +6,13 @@ import type { Customer } from '../session/customer.records';
 export interface AppConfig {
   userExperiorEnabled?: string;
   sentryEnabled?: string;
-  sentryFilters?: string;
-  segmentFilters?: string;
+  sentryFilters?: ErrorFilter[];
+  segmentFilters?: ErrorFilter[];
   criticalUpdateEnabled?: string;
   optionalUpdateEnabled?: string;
   inAppUpdateEnabled?: string;
   optionalUpdateCoolOfDays?: string;
-  [name: string]: string | undefined;
+  [name: string]: string | ErrorFilter[] | undefined;
 }
 
 /** Setting name to JSON text. */

@@ -1,0 +1,36 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import {
+  ApplicationConfig,
+  ErrorHandler,
+  inject,
+  provideAppInitializer,
+  provideZonelessChangeDetection,
+} from '@angular/core';
+import { provideIonicAngular } from '@ionic/angular';
+import { provideEffects } from '@ngrx/effects';
+import { provideRouterStore } from '@ngrx/router-store';
+import { provideStore } from '@ngrx/store';
+import { appRouterProviders } from './app.routes';
+import { apiInterceptor } from './core/api/api.interceptor';
+import { GlobalErrorHandler } from './core/boot/global-error-handler';
+import { InitializeService } from './core/boot/initialize.service';
+import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './core/boot/root-store';
+import { StoreService } from './core/boot/store.service';
+import { CustomRouterSerializer } from './core/navigation/router-state';
+import { SessionStore } from './core/session/session-store';
+import { pageTransitionAnimation } from './core/ui/page-transition';
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideZonelessChangeDetection(),
+    provideHttpClient(withInterceptors([apiInterceptor])),
+    provideIonicAngular({ mode: 'md', navAnimation: pageTransitionAnimation }),
+    appRouterProviders,
+    provideStore(ROOT_REDUCERS, { metaReducers: META_REDUCERS }),
+    provideEffects(ROOT_EFFECTS),
+    provideRouterStore({ serializer: CustomRouterSerializer }),
+    { provide: ErrorHandler, useClass: GlobalErrorHandler },
+    { provide: SessionStore, useExisting: StoreService },
+    provideAppInitializer(() => inject(InitializeService).initialize()),
+  ],
+};

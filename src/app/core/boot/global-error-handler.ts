@@ -1,0 +1,26 @@
+import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { TimeoutError } from 'rxjs';
+import { ErrorService } from '../../analytics/error.service';
+
+@Injectable()
+export class GlobalErrorHandler extends ErrorHandler {
+  private readonly injector = inject(Injector);
+  private errorService?: ErrorService;
+
+  override handleError(error: unknown): void {
+    // Taken late: the services behind it may be what failed.
+    this.errorService ??= this.injector.get(ErrorService);
+    super.handleError(error);
+    if (error instanceof TimeoutError) return;
+    this.errorService.logSentryError(reportable(error), { message: 'Runtime Error' });
+  }
+}
+
+function reportable(error: unknown): unknown {
+  if (error instanceof Error) return error;
+  const record = error as { message?: unknown; name?: unknown } | null | undefined;
+  return {
+    message: record?.message || JSON.stringify(error),
+    name: record?.name || 'Unknown Error from GlobalErrorHandler',
+  };
+}

@@ -1,0 +1,84 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ErrorService } from '../../analytics/error.service';
+import type { ShownError } from '../../analytics/error.service';
+import { SaClick } from '../../analytics/sa-click';
+import { SaImpression } from '../../analytics/sa-impression';
+import { ERROR_ANALYTICS, ERROR_TEXTS } from '../../core/api/api-error';
+import { ERROR_REDIRECTION_PATHS } from '../../core/api/api-status';
+import { MODAL_NAMES } from '../../core/constants/modals';
+import { RouterService } from '../../core/navigation/router.service';
+import { VexaButton } from '../button/vexa-button';
+import { VexaIcon } from '../icon/vexa-icon';
+import { VexaModal } from '../modal/vexa-modal';
+import { VexaPageHeader } from '../page-header/vexa-page-header';
+import { VexaText } from '../text/vexa-text';
+
+const REDIRECT_DELAY_MS = 1000;
+const HIDE_DELAY_MS = 200;
+const RETRY_LIMIT = 2;
+
+/** Shows every failure that no screen handles: as a page with a status, as a sheet without. */
+@Component({
+  selector: 'app-vexa-internal-global-error',
+  imports: [SaClick, SaImpression, VexaButton, VexaIcon, VexaModal, VexaPageHeader, VexaText],
+  templateUrl: './app-vexa-internal-global-error.html',
+  styleUrl: './app-vexa-internal-global-error.css',
+})
+export class AppVexaInternalGlobalError {
+  private readonly routerService = inject(RouterService);
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private path = '';
+  private retryCount = 0;
+
+  protected readonly view = signal<'none' | 'sheet' | 'page'>('none');
+  protected readonly backEnabled = signal(true);
+  protected readonly sheetTexts = ERROR_TEXTS.GENERIC_ERROR;
+  protected readonly pageTexts = ERROR_TEXTS.API_ERROR;
+  protected readonly sheetNames = MODAL_NAMES.BOTTOM_ERROR_MODAL;
+  protected readonly impression = ERROR_ANALYTICS.IMPRESSION.API_ERROR_MODAL;
+  protected readonly retryClick = ERROR_ANALYTICS.CLICK.API_ERROR_MODAL_RETRY;
+
+  constructor() {
+    inject(ErrorService)
+      .errorState$.pipe(takeUntilDestroyed())
+      .subscribe((error) => this.show(error));
+    inject(DestroyRef).onDestroy(() => this.timers.forEach(clearTimeout));
+  }
+
+  handleCloseModal(): void {
+    this.view.set('none');
+    if (!(ERROR_REDIRECTION_PATHS as readonly string[]).includes(this.path)) return;
+    this.later(REDIRECT_DELAY_MS, () => this.routerService.handleBackButtonClick());
+  }
+
+  handleBackButton(): void {
+    this.routerService.handleBackButtonClick();
+    this.later(HIDE_DELAY_MS, () => this.view.set('none'));
+  }
+
+  handleRetry(): void {
+    this.retryCount += 1;
+    if (this.retryCount > RETRY_LIMIT) {
+      this.retryCount = 0;
+      this.handleBackButton();
+      return;
+    }
+    void this.routerService.refreshCurrentRoute();
+    this.view.set('none');
+  }
+
+  private show(error: ShownError): void {
+    this.backEnabled.set(!this.routerService.canExitApp());
+    this.path = error.statusCode ? '' : (error.path ?? '');
+    this.view.set(error.statusCode ? 'page' : 'sheet');
+  }
+
+  private later(milliseconds: number, run: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      run();
+    }, milliseconds);
+    this.timers.add(timer);
+  }
+}
