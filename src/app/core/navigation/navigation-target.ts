@@ -1,0 +1,13 @@
+export { UrlNavigationType } from '../constants/navigation-kinds';
+
+/** Where the server wants a tap to lead. */
+export interface NavigationTarget {
+  type?: string;
+  label?: string;
+  data?: {
+    targetId?: number | string;
+    subTargetId?: number | string;
+    queryParams?: Record<string, string>;
+    replaceUrl?: boolean;
+  };
+}

@@ -1,0 +1,48 @@
+import { Injectable, inject } from '@angular/core';
+import type { WritableSignal } from '@angular/core';
+import type { AnalyticsTraits } from '../../analytics/analytics.records';
+import { RudderService } from '../../analytics/rudder.service';
+import { isEmpty } from '../text/records';
+
+/** What the registry needs of a centred modal. */
+export interface RegisteredCentralModal {
+  id: () => string | undefined;
+  /** The body is drawn only while this is true. */
+  showContent: WritableSignal<boolean>;
+  open(): void;
+  close(): void;
+}
+
+/** Opens and closes centred modals by their id. */
+@Injectable({ providedIn: 'root' })
+export class CentralModalService {
+  private readonly rudderService = inject(RudderService);
+  private modals: RegisteredCentralModal[] = [];
+
+  add(modal: RegisteredCentralModal): void {
+    this.modals.push(modal);
+  }
+
+  remove(id: string): void {
+    this.modals = this.modals.filter((modal) => modal.id() !== id);
+  }
+
+  open(id: string, traits: AnalyticsTraits = {}): void {
+    const modal = this.find(id);
+    if (!modal) return;
+    modal.showContent.set(true);
+    modal.open();
+    if (!isEmpty(traits)) this.rudderService.trackImpression(traits);
+  }
+
+  close(id: string): void {
+    const modal = this.find(id);
+    if (!modal) return;
+    modal.showContent.set(false);
+    modal.close();
+  }
+
+  private find(id: string): RegisteredCentralModal | undefined {
+    return this.modals.find((modal) => modal.id() === id);
+  }
+}

@@ -1,0 +1,91 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { ToastController } from '@ionic/angular';
+
+type KitToastOptions = NonNullable<Parameters<ToastController['create']>[0]>;
+type KitToast = Awaited<ReturnType<ToastController['create']>>;
+
+export interface ToastOptions {
+  actionText?: string;
+  actionHandler?: () => void;
+  /** `false` keeps the toast until it is dismissed or its button is tapped. */
+  autoHide?: boolean;
+  duration?: number;
+  /** Replaces the default class. */
+  cssClass?: string;
+  position?: KitToastOptions['position'];
+  /** Milliseconds between the call and the toast. */
+  delay?: number;
+}
+
+export const TOAST_DEFAULTS = {
+  duration: 2000,
+  delayTime: 300,
+  autoHide: true,
+  position: 'bottom',
+  cssClass: 'vexaToast',
+} as const;
+
+@Injectable({ providedIn: 'root' })
+export class ToastService {
+  private readonly toastController = inject(ToastController);
+  private currentToast?: KitToast;
+  private wait?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.wait));
+  }
+
+  async present(message: string | null | undefined, options: ToastOptions = {}): Promise<void> {
+    if (!message) return;
+    const { delayTime, ...toastOptions } = this.generateToastOptions(message, options);
+    const toast = await this.toastController.create(toastOptions);
+    this.dropWaitingToast();
+    this.currentToast = toast;
+    this.wait = setTimeout(() => {
+      this.wait = undefined;
+      void toast.present();
+    }, delayTime);
+  }
+
+  async dismiss(): Promise<void> {
+    if (!this.currentToast) return;
+    this.dropWaitingToast();
+    this.currentToast = undefined;
+    // The kit rejects when the toast has already gone by itself.
+    await this.toastController.dismiss().catch(() => false);
+  }
+
+  generateToastOptions(
+    message: string,
+    options: ToastOptions = {},
+  ): KitToastOptions & { delayTime: number } {
+    const { actionText, actionHandler } = options;
+    return {
+      message,
+      cssClass: options.cssClass || TOAST_DEFAULTS.cssClass,
+      position: options.position || TOAST_DEFAULTS.position,
+      duration: options.autoHide === false ? 0 : options.duration || TOAST_DEFAULTS.duration,
+      delayTime: options.delay || TOAST_DEFAULTS.delayTime,
+      ...(actionText && {
+        buttons: [
+          {
+            text: actionText,
+            role: 'okay',
+            handler: () => {
+              actionHandler?.();
+              this.currentToast = undefined;
+            },
+          },
+        ],
+      }),
+    };
+  }
+
+  /** Within its wait a toast gives way to the next one, which is then shown alone. */
+  private dropWaitingToast(): void {
+    if (this.wait === undefined) return;
+    clearTimeout(this.wait);
+    this.wait = undefined;
+    this.currentToast?.remove();
+  }
+}
