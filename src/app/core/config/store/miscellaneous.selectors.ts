@@ -35,3 +35,6 @@ export const selectIsUserNSA = createSelector(
 export function isFlagOn(value: unknown): boolean {
   return value === true || value === 'true';
 }
+
+/** The same as a plain flag, for screens. */
+export const selectIsOutsideServedArea = createSelector(selectIsUserNSA, isFlagOn);

@@ -1,0 +1,363 @@
+export const CartItemType = {
+  ADDON: 'addon',
+  SUBSCRIPTION_NEW: 'subscription_new',
+  SUBSCRIPTION_RECHARGE: 'subscription_recharge',
+} as const;
+export type CartItemType = (typeof CartItemType)[keyof typeof CartItemType];
+
+export const PricingType = {
+  EXCLUSIVE: 'exclusive',
+  NORMAL: 'normal',
+  ACCESS_UNLOCAKED: 'access_unlocked',
+} as const;
+export type PricingType = (typeof PricingType)[keyof typeof PricingType];
+
+export const SlotSelectionType = {
+  /** The customer must pick a slot before paying. */
+  MULTI_SLOT: 'multi_slot',
+  SLOT_PRESELECTED: 'slot_preselected',
+} as const;
+export type SlotSelectionType = (typeof SlotSelectionType)[keyof typeof SlotSelectionType];
+
+export const CartCurrentState = {
+  NO_ACTION: '0',
+  UPDATING_CART: '1',
+  PLACING_ORDER: '2',
+  VALIDATION_FAILED: '3',
+  CHECKOUT_FAILED: '4',
+  FETCHING_MINI_CART_META: '5',
+  FETCHING_MINI_CART_META_FAILED: '6',
+  FETCHING_CART_COLLECTION: '7',
+  FETCHING_CART_COLLECTION_FAILED: '8',
+  PRE_CHECKOUT_VALIDATION: '9',
+  PRE_CHECKOUT_VALIDATION_SUCCESS: '10',
+  PRE_CHECKOUT_VALIDATION_FAILURE: '11',
+} as const;
+export type CartCurrentState = (typeof CartCurrentState)[keyof typeof CartCurrentState];
+
+export const CartCollectionState = {
+  NO_ACTION: '0',
+  FETCHING_CART_COLLECTION: '1',
+  FETCHING_CART_COLLECTION_DONE: '2',
+  FETCHING_CART_COLLECTION_FAILED: '3',
+} as const;
+export type CartCollectionState = (typeof CartCollectionState)[keyof typeof CartCollectionState];
+
+export type CheckoutStatus = 'initiate' | 'success' | 'failure';
+
+/** Amounts are rupees. */
+export interface PaymentData {
+  pre_discount?: number;
+  post_discount?: number;
+  vexa_credits_used?: number;
+  real_amount?: number;
+  discount?: number;
+  pre_delivery_fee?: number;
+  delivery_fee?: number;
+  tax_amount?: number;
+}
+
+export interface DiscountInfo {
+  coupon_code?: string | null;
+  is_applied?: boolean;
+  is_recharge_coupon?: boolean;
+  discount_amount?: number;
+  vexa_credits_awarded?: number;
+  discount_type?: string;
+  benefit_source?: string;
+  /** Why the coupon failed, or what it gives. */
+  message?: string;
+  tnc?: unknown;
+  success_message?: string;
+  success_message_title?: string;
+  /** Offers tied to a payment method. */
+  paymentDetails?: { paymentOfferId?: string; instruments?: Record<string, unknown>[] } | null;
+}
+
+export interface CartItem {
+  type: CartItemType;
+  sku_id: number;
+  /** 0 in a request removes the line. */
+  quantity: number;
+  /** A free line, kept apart from a paid one of the same SKU. */
+  is_reward_sku?: boolean;
+  /** Local calendar day, YYYY-MM-DD. */
+  delivery_date?: string;
+  pricing_info?: {
+    unit_mrp?: number;
+    unit_price?: number;
+    access_price?: number;
+    pricing_type?: PricingType;
+    non_access_price?: number;
+    hub_sku_access_price?: number;
+    hub_sku_unit_price?: number;
+    meta?: unknown;
+  };
+  /** Where a search result was added from; search conversions are reported with it. */
+  tagInfo?: { algoliaEvents?: Record<string, unknown> };
+  subscription_id?: number;
+  coupon_code?: string;
+  payment_data?: PaymentData;
+  discount_info?: DiscountInfo;
+  validation?: { is_valid: boolean; message?: string; status_code?: number };
+  sku_details?: {
+    id: number;
+    item_id: number;
+    item_name: string;
+    name: string;
+    media: { type: string; path: string };
+    variant_unit: string;
+    quantity: { min: number; max: number };
+    brand: { name: string; id: number };
+  };
+  time_slot?: string;
+  delivery_type?: string;
+  delivery_type_actual?: string;
+  header_text?: string;
+  indicator_text?: string;
+  sku_footer?: { text: string; url: string };
+  is_subscribable?: boolean;
+  discovery_l1_category_id?: number;
+  discovery_l2_category_id?: number;
+}
+
+/** The server's text with its looks. */
+export interface StyledText {
+  text?: string | null;
+  textColor?: string | null;
+  textType?: string | null;
+  type?: string | null;
+  fontSize?: string | null;
+  highlightedText?: string | null;
+  highlightedTextColor?: string | null;
+  highlightedTextStyle?: string | null;
+  highlightedTexts?: { text: string; textColor?: string }[] | null;
+  isNumber?: boolean | null;
+  animationNumValues?: unknown;
+  currencyType?: string | null;
+  customClass?: string | null;
+  component_key?: string | null;
+}
+
+export interface BillDetailLine {
+  title?: StyledText | null;
+  value?: StyledText | null;
+  subtitle?: StyledText | null;
+  chip?: StyledText | null;
+  strikeout_value?: StyledText | null;
+  show_border?: boolean;
+  show_info_icon?: boolean;
+  component_key?: string;
+  /** Names the member of the cart's meta that explains this line. */
+  info_meta_key?: string | null;
+  banner?: unknown;
+}
+
+export interface BillSection {
+  is_disabled?: boolean;
+  details?: BillDetailLine[];
+}
+
+/** Bill sections by key, beside the amounts that are reported with a payment. */
+export type PaymentSummary = { instrumentation?: Record<string, unknown>[] } & Record<
+  string,
+  BillSection | Record<string, unknown>[] | undefined
+>;
+
+export interface WalletInfo {
+  /** The wallet covers the amount to pay. */
+  is_sufficient?: boolean;
+  /** Rupees missing in the wallet. */
+  extra_required?: number;
+  disable_wallet_balance?: boolean;
+  disable_wallet_balance_text?: string;
+  balance?: number;
+  vexa_credits_balance?: number;
+  vexa_credits_usable?: number;
+  updated_vexa_credits_balance?: number;
+  expiry?: { vexa_credits?: string };
+}
+
+export interface WalletSummary {
+  is_disabled?: boolean;
+  disabled_state_info?: StyledText;
+  wallet_balance_info?: { label: StyledText; value: StyledText };
+  show_wallet_info?: boolean;
+}
+
+export interface OfferBenefitsInfo {
+  title?: StyledText;
+  bottomsheet_info?: {
+    heading?: StyledText;
+    details?: { label: StyledText; value: StyledText; showBorder?: boolean }[];
+    disclaimer?: unknown;
+  };
+}
+
+export interface CartHeaderInfo {
+  title?: string;
+  description?: string;
+}
+
+export interface DeliverySlotOption {
+  slotId: number | string;
+  title: string;
+  isDisabled?: boolean;
+  defaultSelected?: boolean;
+}
+
+/** Goes back to the server as it came, with the members that no screen reads. */
+export interface CartMeta {
+  payment_data?: PaymentData;
+  payment_summary?: PaymentSummary;
+  discount_info?: DiscountInfo | null;
+  wallet_info?: WalletInfo | null;
+  wallet_summary?: WalletSummary | null;
+  cart_footer?: { label: StyledText; value: StyledText } | null;
+  offer_benefits_info?: OfferBenefitsInfo | null;
+  offer_apply_pop_up_info?: { title?: string; description?: string; subtitle?: string } | null;
+  unavailable_items_header_info?: CartHeaderInfo | null;
+  delivery_date_changed_header_info?: CartHeaderInfo | null;
+  slotConfig?: {
+    selectionType?: SlotSelectionType;
+    heading?: string;
+    selectedSlot?: { title?: string; subtitle?: string; bottomsheetInfo?: unknown };
+    slotSelectionOptions?: DeliverySlotOption[];
+  } | null;
+  [member: string]: unknown;
+}
+
+export interface CartRequestBody {
+  items: CartItem[];
+  uuid: string;
+  meta?: CartMeta | null;
+  vexa_access_removed_from_cart?: boolean;
+  coupon_code?: string;
+  use_vexa_credits?: boolean;
+  selected_slot_id?: number | string;
+}
+
+/** The copy on the device: a whole request body, or the trimmed answer of a validation. */
+export interface StoredCart extends Partial<CartRequestBody> {
+  unavailable_items?: CartItem[];
+  /** The stored coupon is still to be applied by the next validation. */
+  couponApplying?: boolean;
+}
+
+export interface CartSection {
+  section_key: string;
+  section_name?: string;
+  delivery_time_info?: unknown;
+  disclaimer?: unknown;
+}
+
+export interface Cart {
+  uuid: string;
+  items?: CartItem[];
+  unavailable_items?: CartItem[];
+  sections?: CartSection[];
+  meta: CartMeta;
+}
+
+export interface CartResponse {
+  cart: Cart;
+  hasAddress: boolean;
+}
+
+export interface CartCouponStatus {
+  couponCode: string;
+  isApplied?: boolean;
+  message?: string;
+  couponApplying: boolean;
+}
+
+export interface MiniCartCta {
+  text?: string;
+  highlightedTextColor?: string;
+  /** "route" opens `appUrl`; with "apply" it is a coupon code. */
+  action?: 'route' | 'apply';
+  appUrl?: string;
+  isBasketOffer?: boolean;
+}
+
+export interface MiniCartMeta {
+  couponCode?: string;
+  offerType?: string;
+  offerStatus?: 'locked' | 'unlocked';
+  leftSection?: {
+    text?: string;
+    textColor?: string;
+    highlightedText?: string;
+    highlightedTextColor?: string;
+    highlightedTexts?: { text: string; textColor?: string }[];
+    imageUrl?: string;
+    cta?: MiniCartCta;
+  };
+  rightSection?: Record<string, unknown> | null;
+  cartCta?: MiniCartCta;
+  applyBottomsheetInfo?: {
+    title?: { text?: string; highlightedText?: string };
+    description?: { text?: string; highlightedText?: string };
+  };
+}
+
+export interface FirstPurchaseData {
+  isFirstPurchase?: boolean;
+  isFirstGroceryPurchase?: boolean;
+  isFirstMilkPurchase?: boolean;
+  isFirstNondicountedPurchase?: boolean;
+  isFirstBigPurchase?: boolean;
+  firstRevenueOfGrocery?: number;
+}
+
+/** The server's answer to a placed order, with four members that the app adds. */
+export interface CartCheckoutResult extends FirstPurchaseData {
+  /** `collectDoorImage` asks for a photo of the door after this order. */
+  meta?: { collectDoorImage?: boolean };
+  appsFlyerEventNames?: string[];
+  refreshOffers: boolean;
+  refreshProfile: boolean;
+  hasVexaPass: boolean;
+  hasSubscriptions: boolean;
+}
+
+export interface FloatingCartSummary {
+  cartTotal: number;
+  itemCount: number;
+  totalSaving: number;
+}
+
+export interface CartItemGroups {
+  oneTimeList: { date: string; items: CartItem[] }[];
+}
+
+export interface CartState {
+  currentState: CartCurrentState;
+  miniCartState: CartCurrentState;
+  cartCollectionState: CartCollectionState;
+  /** The lines that can be delivered; after a local change all lines. */
+  cartItems: CartItem[];
+  unavailableItems?: CartItem[];
+  cartItemsDict: Record<string, CartItem> | null;
+  cartMeta: CartMeta | null;
+  sections?: CartSection[];
+  /** The lines changed since the last validation. */
+  cartModified: boolean;
+  couponApplying: boolean;
+  error: unknown;
+  uuid: string;
+  coupon_code: string;
+  useVexaCredits: boolean;
+  miniCartMeta: MiniCartMeta | null;
+  isCouponAppliedViaMiniCart: boolean;
+  isVexaAccessRemovedFromCart: boolean;
+  /** An order was placed since start-up. */
+  cartCheckout: boolean;
+  itemGroup: CartItemGroups | null;
+  cartCheckoutStatus: CheckoutStatus | null;
+  hasAddress: boolean;
+  selectedSlotId: number | string | null;
+  isBillingDetailsSetup: boolean;
+  /** The last order asks for a photo of the door. */
+  shouldRedirectToOrderPage?: boolean;
+}

@@ -1,0 +1,202 @@
+import { createReducer, on } from '@ngrx/store';
+import {
+  CartCollectionState,
+  CartCurrentState,
+  CartItemType,
+  type Cart,
+  type CartItem,
+  type CartState,
+} from '../cart.records';
+import {
+  checkoutCartRequestAction,
+  checkoutCartRequestFailureAction,
+  checkoutCartRequestSuccessAction,
+  clearCheckoutStatus,
+  clearItemsInCartAction,
+  fetchMiniCartOffersRequestAction,
+  fetchMiniCartOffersRequestFailureAction,
+  fetchMiniCartOffersRequestSuccessAction,
+  itemsDateWiseGroupAction,
+  preCheckoutValidateCartRequestAction,
+  preCheckoutValidateCartRequestFailureAction,
+  preCheckoutValidateCartRequestSuccessAction,
+  removeAllUnavailableItems,
+  setCartCheckoutFlag,
+  setCartModied,
+  setIsBillingDetailsSetup,
+  setMiniCartApplyClickFlagAction,
+  setSelectedDeliverySlotId,
+  updateCartAction,
+  updateItemsInCartAction,
+  validateCartRequestAction,
+  validateCartRequestCompleteAction,
+  validateCartRequestErrorAction,
+} from './cart.actions';
+
+export const initialCartState: CartState = {
+  currentState: CartCurrentState.NO_ACTION,
+  miniCartState: CartCurrentState.NO_ACTION,
+  cartCollectionState: CartCollectionState.NO_ACTION,
+  cartItems: [],
+  unavailableItems: [],
+  cartItemsDict: null,
+  cartMeta: null,
+  cartModified: false,
+  couponApplying: false,
+  error: null,
+  uuid: '',
+  coupon_code: '',
+  useVexaCredits: true,
+  miniCartMeta: null,
+  isCouponAppliedViaMiniCart: false,
+  isVexaAccessRemovedFromCart: false,
+  cartCheckout: false,
+  itemGroup: null,
+  cartCheckoutStatus: null,
+  hasAddress: false,
+  selectedSlotId: null,
+  isBillingDetailsSetup: true,
+  shouldRedirectToOrderPage: false,
+};
+
+/** A stored cart may hold gaps. */
+const withoutGaps = (items: readonly CartItem[] | undefined): CartItem[] =>
+  (items ?? []).filter(Boolean);
+
+/** Reward and recharge lines have keys of their own, so that a SKU id finds its paid line. */
+function lineKey({ sku_id, type, is_reward_sku }: CartItem): string {
+  if (is_reward_sku) return `${sku_id}_RW`;
+  return type === CartItemType.SUBSCRIPTION_RECHARGE ? `${sku_id}_SR` : `${sku_id}`;
+}
+
+const toDict = (items: readonly CartItem[]): Record<string, CartItem> =>
+  Object.fromEntries(
+    items.filter((item) => item.sku_id && item.type).map((item) => [lineKey(item), item]),
+  );
+
+/** The server's cart replaces the lines; an empty one is cleared by its own action. */
+function applyCart(state: CartState, cart: Cart): CartState {
+  const answered: CartState = {
+    ...state,
+    useVexaCredits: Boolean(cart.meta?.payment_data?.vexa_credits_used),
+    couponApplying: false,
+  };
+  if (!cart.items?.length && !cart.unavailable_items?.length) return answered;
+  const cartItems = withoutGaps(cart.items);
+  const unavailableItems = withoutGaps(cart.unavailable_items);
+  return {
+    ...answered,
+    cartItems,
+    unavailableItems,
+    cartItemsDict: toDict([...cartItems, ...unavailableItems]),
+    cartMeta: cart.meta,
+    sections: cart.sections,
+    cartModified: false,
+    uuid: cart.uuid,
+  };
+}
+
+export const cartReducer = createReducer(
+  initialCartState,
+  on(itemsDateWiseGroupAction, (state, { data }) => ({ ...state, itemGroup: data })),
+  on(updateItemsInCartAction, (state, { cartBody }) => {
+    const cartItems = withoutGaps(cartBody.items);
+    return {
+      ...state,
+      cartItems,
+      cartItemsDict: toDict(cartItems),
+      unavailableItems: cartBody.unavailable_items,
+      cartMeta: cartBody.meta ?? null,
+      cartModified: true,
+      uuid: cartBody.uuid ?? '',
+      coupon_code: cartBody.coupon_code ?? '',
+      couponApplying: cartBody.couponApplying ?? state.couponApplying,
+      error: null,
+    };
+  }),
+  on(updateCartAction, (state, { cartBody }) => {
+    const cartItems = withoutGaps(cartBody.items);
+    return {
+      ...state,
+      cartItems,
+      cartItemsDict: toDict(cartItems),
+      cartModified: true,
+      uuid: cartBody.uuid ?? '',
+      coupon_code: cartBody.coupon_code || state.coupon_code,
+    };
+  }),
+  on(clearItemsInCartAction, (state) => ({
+    ...state,
+    cartItems: [],
+    cartItemsDict: null,
+    unavailableItems: [],
+    itemGroup: null,
+    cartMeta: null,
+    currentState: CartCurrentState.NO_ACTION,
+  })),
+  on(removeAllUnavailableItems, (state) => ({ ...state, unavailableItems: [] })),
+
+  on(validateCartRequestAction, (state) => ({
+    ...state,
+    currentState: CartCurrentState.UPDATING_CART,
+  })),
+  on(validateCartRequestCompleteAction, (state, { data }) => ({
+    ...applyCart(state, data.cart),
+    currentState: CartCurrentState.NO_ACTION,
+    hasAddress: data.hasAddress,
+  })),
+  on(validateCartRequestErrorAction, (state) => ({
+    ...state,
+    currentState: CartCurrentState.VALIDATION_FAILED,
+  })),
+
+  on(preCheckoutValidateCartRequestAction, (state, { payload }) => ({
+    ...state,
+    error: null,
+    couponApplying: Boolean(payload.couponApplying),
+    currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION,
+  })),
+  on(preCheckoutValidateCartRequestSuccessAction, (state, { payload }) => ({
+    ...applyCart(state, payload.cart),
+    currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_SUCCESS,
+  })),
+  on(preCheckoutValidateCartRequestFailureAction, (state) => ({
+    ...state,
+    currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_FAILURE,
+  })),
+
+  on(checkoutCartRequestAction, (state) => ({ ...state, cartCheckoutStatus: 'initiate' as const })),
+  on(checkoutCartRequestSuccessAction, (state, { payload }) => ({
+    ...state,
+    shouldRedirectToOrderPage: payload.meta?.collectDoorImage,
+    cartCheckoutStatus: 'success' as const,
+  })),
+  on(checkoutCartRequestFailureAction, (state) => ({
+    ...state,
+    cartCheckoutStatus: 'failure' as const,
+  })),
+  on(clearCheckoutStatus, (state) => ({ ...state, cartCheckoutStatus: null })),
+  on(setCartCheckoutFlag, (state, { payload }) => ({ ...state, cartCheckout: payload })),
+
+  on(fetchMiniCartOffersRequestAction, (state) => ({
+    ...state,
+    miniCartState: CartCurrentState.FETCHING_MINI_CART_META,
+  })),
+  on(fetchMiniCartOffersRequestSuccessAction, (state, { data }) => ({
+    ...state,
+    miniCartState: CartCurrentState.NO_ACTION,
+    miniCartMeta: data,
+  })),
+  on(fetchMiniCartOffersRequestFailureAction, (state) => ({
+    ...state,
+    miniCartState: CartCurrentState.FETCHING_MINI_CART_META_FAILED,
+  })),
+  on(setMiniCartApplyClickFlagAction, (state, { miniCartApplyClicked }) => ({
+    ...state,
+    isCouponAppliedViaMiniCart: miniCartApplyClicked,
+  })),
+
+  on(setSelectedDeliverySlotId, (state, { id }) => ({ ...state, selectedSlotId: id })),
+  on(setCartModied, (state, { value }) => ({ ...state, cartModified: value })),
+  on(setIsBillingDetailsSetup, (state, { value }) => ({ ...state, isBillingDetailsSetup: value })),
+);
