@@ -1,0 +1,34 @@
+import { Component, computed, input } from '@angular/core';
+import { SaImpression } from '../../../../analytics/sa-impression';
+import { VexaText } from '../../../../shared/text/vexa-text';
+import type { Widget } from '../../widget.records';
+import { WIDGET_ANALYTICS } from '../widget-analytics';
+import { WowWidgetManager } from './wow-widget-manager';
+
+const { ATTRIBUTES } = WIDGET_ANALYTICS;
+
+/** Several widgets under one title. */
+@Component({
+  selector: 'widget-of-widgets',
+  imports: [SaImpression, VexaText, WowWidgetManager],
+  templateUrl: './widget-of-widgets.html',
+  styleUrl: './widget-of-widgets.css',
+})
+export class WidgetOfWidgets {
+  readonly widget = input<Widget>();
+
+  protected readonly impression = WIDGET_ANALYTICS.IMPRESSION.WIDGET_OF_WIDGETS;
+  protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
+  protected readonly widgets = computed(() => this.widgetData().widgets ?? []);
+  protected readonly backgroundColor = computed(
+    () => this.widgetData().style?.['backgroundColor'] ?? 'inherit',
+  );
+  protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
+  protected readonly saAttributeList = computed(() => [
+    JSON.stringify({
+      [ATTRIBUTES.WIDGET_ID]: this.widgetId(),
+      [ATTRIBUTES.ASSOCIATED_WIDGET_IDS]: this.widgets().map(({ widgetId }) => widgetId),
+      [ATTRIBUTES.AUTOSCROLL]: false,
+    }),
+  ]);
+}
