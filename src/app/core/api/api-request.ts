@@ -1,0 +1,77 @@
+import { HttpParams, type HttpRequest } from '@angular/common/http';
+import type { ApiPathKey } from './api-paths';
+
+type QueryValue = string | number | boolean | null | undefined;
+
+export interface ApiRequestOptions {
+  path: ApiPathKey;
+  /** Sent as JSON; form data goes as it is. */
+  body?: unknown;
+  /** Appended to the endpoint's path as it is: ids go through `pathSegment`. */
+  urlParams?: string | number | null;
+  /** Raw values, encoded here; empty ones are left out, lists are joined by commas. */
+  queryParams?: Record<string, QueryValue | readonly QueryValue[]> | null;
+  headers?: Record<string, string> | null;
+  /** A failure ends the stream without a value and without an error display. */
+  silent?: boolean;
+  retryCount?: number;
+  /** A failure hands the raw HTTP error to the caller, without an error display. */
+  useCustomErrorHandler?: boolean;
+  /** Answer from the sample table. */
+  isMock?: boolean;
+  useRecaptcha?: boolean;
+  isEtag?: boolean;
+  etagFilter?: string;
+  isCacheControlActive?: boolean;
+  cacheFilter?: string;
+}
+
+export interface ApiResponseEnvelope<T = unknown> {
+  /** 0 and 200 mean success. */
+  statusCode: number;
+  statusMessage?: string;
+  data?: T;
+  /** The payload of place searches. */
+  places?: T;
+}
+
+export class ApiStatusError extends Error {
+  readonly statusCode?: number;
+
+  constructor(envelope?: ApiResponseEnvelope | null) {
+    super(envelope?.statusMessage || 'Oops something went wrong');
+    this.name = 'ApiStatusError';
+    this.statusCode = envelope?.statusCode;
+  }
+}
+
+interface CallOptions {
+  headers?: Record<string, string>;
+  silent?: boolean;
+  retryCount?: number;
+  useCustomErrorHandler?: boolean;
+  isEtag?: boolean;
+  isCacheControlActive?: boolean;
+  path?: string;
+}
+
+/** Carries the options of one request to the interceptor; adds nothing to the query. */
+export class ApiRequestParams extends HttpParams {
+  constructor(readonly data: CallOptions) {
+    super();
+  }
+}
+
+export function getRequestOptions(request: HttpRequest<unknown>) {
+  const data = request.params instanceof ApiRequestParams ? request.params.data : {};
+  return {
+    headers: data.headers ?? {},
+    silent: data.silent ?? false,
+    retryCount: data.retryCount ?? 1,
+    useCustomErrorHandler: data.useCustomErrorHandler ?? false,
+    isEtag: data.isEtag ?? false,
+    isCacheControlActive: data.isCacheControlActive ?? false,
+    method: request.method,
+    path: data.path ?? '',
+  };
+}

@@ -1,0 +1,81 @@
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { ErrorService } from '../../analytics/error.service';
+import { MoengageService } from '../../analytics/moengage.service';
+import { ApiService } from '../api/api.service';
+import { DbService } from '../storage/db.service';
+import { STORAGE_KEYS } from '../storage/storage-keys';
+import { Reboot, SessionTimers } from './session-ports';
+import { SessionStore } from './session-store';
+
+const CLEARING_LIMIT_MS = 2000;
+
+/** Holds the session token. */
+@Injectable({ providedIn: 'root' })
+export class AuthService {
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+  private readonly dbService = inject(DbService);
+  private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
+  private readonly moEngageService = inject(MoengageService);
+
+  private authToken = '';
+  private isLoggedOut = false;
+
+  async loadSession(): Promise<string | null> {
+    const token = await this.dbService.getAuthToken();
+    if (token) this.setAuthToken(token);
+    return token;
+  }
+
+  isAuthenticated(): boolean {
+    return !!this.authToken;
+  }
+
+  getAuthToken(): string {
+    return this.authToken;
+  }
+
+  setAuthToken(token: string): void {
+    // A request that was still reading the stored token must not bring it back.
+    if (this.isLoggedOut) return;
+    this.authToken = token;
+    this.dbService.setData(STORAGE_KEYS.AUTH_TOKEN, token).catch((error: unknown) =>
+      this.errorService.logSentryError(
+        error,
+        {
+          message: 'Error saving token to storage',
+          context: { isTokenValid: this.isAuthenticated() },
+        },
+        false,
+      ),
+    );
+  }
+
+  /** Ends in a restart of the app, which brings new services: this one logs out once. */
+  logout(): void {
+    if (this.isLoggedOut) return;
+    this.isLoggedOut = true;
+    this.authToken = '';
+    // An open modal keeps the toast hidden, and won't be there to show it again.
+    this.document.documentElement.style.setProperty('--floating-toast-visibility', 'inherit');
+    this.injector.get(SessionStore).logout();
+    this.injector.get(SessionTimers).clearTimers();
+    this.dbService.clearLocalState();
+    this.apiService.clearEtag();
+    this.moEngageService.logout();
+    void this.restartWithoutSession();
+  }
+
+  /** The restarted app reads the token first thing: it has to be gone by then. */
+  private async restartWithoutSession(): Promise<void> {
+    const limit = new Promise((resolve) => setTimeout(resolve, CLEARING_LIMIT_MS));
+    await Promise.race([this.clearStores(), limit]);
+    this.injector.get(Reboot).restart();
+  }
+
+  private async clearStores(): Promise<void> {
+    await this.dbService.removeData(STORAGE_KEYS.AUTH_TOKEN);
+    await this.dbService.clearAllDatabases();
+  }
+}

@@ -1,0 +1,50 @@
+import type { KeyValueStore } from './key-value-store';
+
+const TABLE = 'records';
+
+/** IndexedDB, or local storage where that is missing or refused. */
+export async function openBrowserStore(name: string): Promise<KeyValueStore> {
+  try {
+    return indexedDbStore(await openDatabase(name));
+  } catch {
+    return localStore(localStorage, `${name}/`);
+  }
+}
+
+function openDatabase(name: string): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const request = indexedDB.open(name, 1);
+    request.onupgradeneeded = () => request.result.createObjectStore(TABLE);
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}
+
+function indexedDbStore(database: IDBDatabase): KeyValueStore {
+  const run = <T>(mode: IDBTransactionMode, ask: (table: IDBObjectStore) => IDBRequest<T>) =>
+    new Promise<T>((resolve, reject) => {
+      const transaction = database.transaction(TABLE, mode);
+      const request = ask(transaction.objectStore(TABLE));
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
+    });
+
+  return {
+    get: (key) => run<unknown>('readonly', (table) => table.get(key)),
+    set: async (key, value) => void (await run('readwrite', (table) => table.put(value, key))),
+    remove: (key) => run('readwrite', (table) => table.delete(key)),
+    clear: () => run('readwrite', (table) => table.clear()),
+  };
+}
+
+function localStore(storage: Storage, prefix: string): KeyValueStore {
+  return {
+    get: async (key) => JSON.parse(storage.getItem(prefix + key) ?? 'null'),
+    set: async (key, value) => storage.setItem(prefix + key, JSON.stringify(value ?? null)),
+    remove: async (key) => storage.removeItem(prefix + key),
+    clear: async () =>
+      Object.keys(storage)
+        .filter((key) => key.startsWith(prefix))
+        .forEach((key) => storage.removeItem(key)),
+  };
+}

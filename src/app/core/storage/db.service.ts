@@ -1,0 +1,100 @@
+import { Injectable, InjectionToken, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { PlatformService } from '../native/platform.service';
+import { openBrowserStore } from './browser-store';
+import type { KeyValueStore } from './key-value-store';
+import { openNativeStore, openProtectedStore } from './phone-stores';
+import { STORAGE_KEYS } from './storage-keys';
+
+export const DB_CONFIG = { name: environment.production ? 'brenlow-prod' : 'brenlow-dev' } as const;
+
+/**
+ * Records that outlive an app start. On phones each is kept twice, since either store may lose
+ * it; only the session token has a single place, the protected store. No operation rejects:
+ * a store that can't be reached counts as empty.
+ */
+@Injectable({ providedIn: 'root' })
+export class DbService {
+  private readonly platformService = inject(PlatformService);
+
+  private storage?: Promise<KeyValueStore>;
+  private readonly localData = new Map<string, unknown>();
+
+  async setData(key: string, value: unknown): Promise<boolean> {
+    const writes = await this.ask(this.storesOf(key), (store) => store.set(key, value));
+    return writes.some(({ status }) => status === 'fulfilled');
+  }
+
+  /** Empty values (false, 0, '') read back as null. */
+  async getData<T = unknown>(key: string): Promise<T | null> {
+    const reads = await this.ask(this.storesOf(key), (store) => store.get(key));
+    for (const read of reads) {
+      if (read.status === 'fulfilled' && read.value) return read.value as T;
+    }
+    return null;
+  }
+
+  async removeData(key: string): Promise<null> {
+    await this.ask(this.storesOf(key), (store) => store.remove(key));
+    return null;
+  }
+
+  async clearAllDatabases(): Promise<void> {
+    const stores = this.platformService.isDeviceBuild()
+      ? [openProtectedStore(), openNativeStore(), this.openStorage()]
+      : [this.openStorage()];
+    await this.ask(stores, (store) => store.clear());
+  }
+
+  getAuthToken(): Promise<string | null> {
+    return this.getData<string>(STORAGE_KEYS.AUTH_TOKEN);
+  }
+
+  getUserData<T = unknown>(): Promise<T | null> {
+    return this.getData<T>(STORAGE_KEYS.USER_DATA);
+  }
+
+  setLocalData(key: string, value: unknown): void {
+    this.localData.set(key, value);
+  }
+
+  getLocalData<T = unknown>(key: string): T | undefined {
+    return this.localData.get(key) as T | undefined;
+  }
+
+  clearLocalData(key: string): void {
+    this.localData.delete(key);
+  }
+
+  clearLocalState(): void {
+    this.localData.clear();
+  }
+
+  /** The first one's value wins. */
+  private storesOf(key: string): Promise<KeyValueStore>[] {
+    if (!this.platformService.isDeviceBuild()) return [this.openStorage()];
+    if (key === STORAGE_KEYS.AUTH_TOKEN) return [openProtectedStore()];
+    return [openNativeStore(), this.openStorage()];
+  }
+
+  private openStorage(): Promise<KeyValueStore> {
+    this.storage ??= openBrowserStore(DB_CONFIG.name);
+    return this.storage;
+  }
+
+  private async ask<T>(
+    stores: Promise<KeyValueStore>[],
+    operation: (store: KeyValueStore) => Promise<T>,
+  ): Promise<PromiseSettledResult<T>[]> {
+    const results = await Promise.allSettled(stores.map(async (store) => operation(await store)));
+    // Web views lose their database connection in the background: open it anew next time.
+    if (results.some(({ status }) => status === 'rejected')) this.storage = undefined;
+    return results;
+  }
+}
+
+/** A second instance: the same records, values in memory of its own. */
+export const SECOND_DB = new InjectionToken<DbService>('second storage service', {
+  providedIn: 'root',
+  factory: () => new DbService(),
+});
