@@ -14,7 +14,9 @@ export class RefreshPage {}
 /** Typed by hand the URL is as unknown as any other. */
 export const REFRESH_ROUTE: Route = {
   matcher: (segments) =>
-    segments.length === 1 && `/${segments[0]?.path}` === REFRESH_URL ? { consumed: segments } : null,
+    segments.length === 1 && `/${segments[0]?.path}` === REFRESH_URL
+      ? { consumed: segments }
+      : null,
   canMatch: [() => inject(Router).currentNavigation()?.extras.skipLocationChange === true],
   component: RefreshPage,
 };
