@@ -44,7 +44,8 @@ writeFileSync(
 
 @font-face {
   font-family: 'Figtree Variable';
-  src: url('data:font/woff2;base64,${rupee.toString('base64')}') format('woff2');
+  src: url('data:font/woff2;base64,${rupee.toString('base64')}')
+    format('woff2');
   font-weight: 300 900;
   unicode-range: U+20B9;
 }
