@@ -12,11 +12,14 @@ import { provideRouterStore } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
 import { appRouterProviders } from './app.routes';
 import { apiInterceptor } from './core/api/api.interceptor';
+import { BootControl } from './core/boot/boot-control';
+import { CronService } from './core/boot/cron.service';
 import { GlobalErrorHandler } from './core/boot/global-error-handler';
 import { InitializeService } from './core/boot/initialize.service';
 import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './core/boot/root-store';
 import { StoreService } from './core/boot/store.service';
 import { CustomRouterSerializer } from './core/navigation/router-state';
+import { Reboot, SessionTimers } from './core/session/session-ports';
 import { SessionStore } from './core/session/session-store';
 import { pageTransitionAnimation } from './core/ui/page-transition';
 
@@ -31,6 +34,8 @@ export const appConfig: ApplicationConfig = {
     provideRouterStore({ serializer: CustomRouterSerializer }),
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
     { provide: SessionStore, useExisting: StoreService },
+    { provide: SessionTimers, useExisting: CronService },
+    { provide: Reboot, useFactory: () => BootControl.getbootControl() },
     provideAppInitializer(() => inject(InitializeService).initialize()),
   ],
 };

@@ -13,7 +13,10 @@ export class WidgetService {
     return widget?.widgetId;
   }
 
-  getWidgetFromWidgetList(widgets: Maybe<readonly Widget[]>, type: string): Widget | null | undefined {
+  getWidgetFromWidgetList(
+    widgets: Maybe<readonly Widget[]>,
+    type: string,
+  ): Widget | null | undefined {
     if (!this.utilService.isLengthyArray(widgets)) return null;
     return (widgets as readonly Widget[]).find(({ widgetType }) => widgetType === type);
   }
