@@ -8,4 +8,8 @@ export class AppsFlyerService {
   }
 
   setDelayInAppNavigationStatus(_delayed: boolean): void {}
+
+  trackSignup(_customerId: number | string): void {}
+
+  trackReferral(_referral: Record<string, unknown>): void {}
 }

@@ -7,5 +7,9 @@ export class MoengageService {
     return Promise.resolve();
   }
 
+  trackLogin(): void {}
+
+  trackSignup(_attributes: { userID: number | string }): void {}
+
   logout(): void {}
 }

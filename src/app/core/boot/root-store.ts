@@ -37,6 +37,7 @@ import { referReducer } from '../../features/refer/store/refer.reducer';
 import type { SearchExploreState } from '../../features/search/search.records';
 import { searchExploreReducer } from '../../features/search/store/search-explore.reducer';
 import type { AuthState } from '../../features/sign-in/sign-in.records';
+import { AuthEffects } from '../../features/sign-in/store/auth.effects';
 import { authReducer } from '../../features/sign-in/store/auth.reducer';
 import { selfServeReducer } from '../../features/support/store/self-serve.reducer';
 import type { SelfServeState } from '../../features/support/support.records';
@@ -113,4 +114,4 @@ export function logActionTypes(reducer: ActionReducer<AppState>): ActionReducer<
 
 export const META_REDUCERS: MetaReducer<AppState>[] = [logActionTypes];
 
-export const ROOT_EFFECTS: Type<unknown>[] = [MiscellaneousEffects];
+export const ROOT_EFFECTS: Type<unknown>[] = [AuthEffects, MiscellaneousEffects];

@@ -1,4 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
+import { fetchConfigError } from '../../../core/config/store/miscellaneous.actions';
 import { AuthCurrentState, type AuthState } from '../sign-in.records';
 import {
   logout,
@@ -52,5 +53,11 @@ export const authReducer = createReducer(
     currentState: AuthCurrentState.VERIFYING_OTP_FAILED,
     errorMsg: data,
   })),
+  // Accepted code, but nothing to go on with: the app offers a restart, the page stops waiting.
+  on(fetchConfigError, (state, { blockAppGlobally }) =>
+    blockAppGlobally && state.currentState === AuthCurrentState.VERIFYING_OTP
+      ? { ...state, currentState: AuthCurrentState.VERIFYING_OTP_FAILED }
+      : state,
+  ),
   on(logout, () => initialAuthState),
 );

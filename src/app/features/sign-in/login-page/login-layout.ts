@@ -1,0 +1,72 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { SaClick } from '../../../analytics/sa-click';
+import { environment } from '../../../../environments/environment';
+import { INPUT_CONSTANTS } from '../../../core/constants/inputs';
+import { VexaButton } from '../../../shared/button/vexa-button';
+import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { InputLabel } from '../../../shared/input-label/input-label';
+import { LOGIN_ANALYTICS } from '../login-analytics';
+import { SignInFrame } from '../sign-in-frame/sign-in-frame';
+
+const NUMBER_LENGTH = 10;
+const INVALID_NUMBER = 'Oh no! This mobile number is invalid.';
+
+@Component({
+  selector: 'login-layout',
+  imports: [InputLabel, SaClick, SignInFrame, VexaButton, VexaIcon],
+  templateUrl: './login-layout.html',
+  styleUrl: './login-layout.css',
+})
+export class LoginLayout {
+  readonly isLoading = input(false);
+  readonly canSkip = input(false);
+  readonly handleRequestOtp = output<number>();
+  readonly handleSkip = output<void>();
+
+  protected readonly isFocussed = signal(false);
+  protected readonly digits = signal('');
+  private readonly isChecked = signal(false);
+
+  protected readonly mobileNumber = computed(() => Number(this.digits()));
+  protected readonly isComplete = computed(
+    () => String(this.mobileNumber()).length === NUMBER_LENGTH,
+  );
+  protected readonly inputError = computed(() =>
+    this.isChecked() && this.digits() && !this.isComplete() ? INVALID_NUMBER : '',
+  );
+
+  protected readonly numberLength = NUMBER_LENGTH;
+  protected readonly inputType = INPUT_CONSTANTS.TYPES.NUMBER;
+  protected readonly analyticsConstants = LOGIN_ANALYTICS;
+  protected readonly saAttributeListError = [JSON.stringify({ error_text: INVALID_NUMBER })];
+  protected readonly policies = environment.recaptcha;
+  protected readonly tagline = [
+    'Choose fresh,',
+    'small-batch, homemade',
+    'groceries, every day!',
+  ] as const;
+
+  protected updateMobileNumber(text: string): void {
+    const digits = text.replace(/\D/g, '');
+    if (digits === this.digits()) return;
+    // The last keys may be told only after the field was left.
+    this.isChecked.set(!this.isFocussed());
+    this.digits.set(digits);
+    // The last digit asks for the code: nobody has to look for a button.
+    this.generateOtp();
+  }
+
+  protected checkValidNumber(): void {
+    this.isFocussed.set(false);
+    this.isChecked.set(true);
+  }
+
+  protected keepDigits(event: KeyboardEvent): void {
+    const isText = event.key.length === 1 && !event.ctrlKey && !event.metaKey;
+    if (isText && /\D/.test(event.key)) event.preventDefault();
+  }
+
+  protected generateOtp(): void {
+    if (this.isComplete()) this.handleRequestOtp.emit(this.mobileNumber());
+  }
+}

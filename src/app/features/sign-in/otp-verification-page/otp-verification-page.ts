@@ -1,0 +1,119 @@
+import {
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  effect,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { RecaptchaService } from '../../../core/api/recaptcha.service';
+import { PlatformService } from '../../../core/native/platform.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { SmsService } from '../../../core/session/sms.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { closeKeyboard } from '../close-keyboard';
+import { LoginAdapter } from '../login.adapter';
+import { AuthCurrentState } from '../sign-in.records';
+import { LOGIN_STATUS_BAR_COLOUR } from '../status-bar-colour';
+import { errorText } from './error-text';
+import { OTP_LENGTH } from './otp-input';
+import { OtpVerificationLayout } from './otp-verification-layout';
+
+@Component({
+  selector: 'otp-verification-page',
+  imports: [OtpVerificationLayout],
+  template: `
+    <otp-verification-layout
+      [mobileNumber]="mobileNumber()"
+      [code]="code()"
+      [loading]="verifyingOtp()"
+      [errorMessage]="inputError()"
+      (codeChange)="updateCode($event)"
+      (handleSubmitOtp)="submitOtp()"
+      (handleResendOtp)="resendOtp()"
+      (handleBack)="goBack()"
+    />
+  `,
+})
+export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
+  private readonly document = inject(DOCUMENT);
+  private readonly adapter = inject(LoginAdapter);
+  private readonly platformService = inject(PlatformService);
+  private readonly recaptchaService = inject(RecaptchaService);
+  private readonly routerService = inject(RouterService);
+  private readonly toastService = inject(ToastService);
+
+  protected readonly mobileNumber = toSignal(this.adapter.mobileNumber$, { requireSync: true });
+  protected readonly verifyingOtp = toSignal(this.adapter.verifyingOtp$, { requireSync: true });
+  private readonly authState = toSignal(this.adapter.authState$, { requireSync: true });
+  private readonly authError = toSignal(this.adapter.authErrorMessage$, { requireSync: true });
+
+  protected readonly code = signal('');
+  /** Stands until the customer types again. */
+  protected readonly inputError = linkedSignal(() => errorText(this.authError()));
+  private isAwaitingNewCode = false;
+
+  constructor() {
+    this.readSms();
+    effect(() => this.followAuthState(this.authState()));
+  }
+
+  ionViewWillEnter(): void {
+    void this.platformService.setStatusBarCustom(LOGIN_STATUS_BAR_COLOUR);
+  }
+
+  ionViewWillLeave(): void {
+    closeKeyboard(this.document);
+  }
+
+  /** The last digit submits: nobody has to look for a button. */
+  protected updateCode(code: string): void {
+    this.code.set(code);
+    this.inputError.set('');
+    this.submitOtp();
+  }
+
+  protected submitOtp(): void {
+    const mobileNumber = this.mobileNumber();
+    if (this.code().length !== OTP_LENGTH || this.verifyingOtp() || !mobileNumber) return;
+    this.adapter.verifyOtp(mobileNumber, Number(this.code()));
+  }
+
+  protected resendOtp(): void {
+    const mobileNumber = this.mobileNumber();
+    if (!mobileNumber) return;
+    this.code.set('');
+    this.isAwaitingNewCode = true;
+    this.adapter.requestOtp(mobileNumber);
+  }
+
+  protected goBack(): void {
+    void this.routerService.handleBackButtonClick();
+  }
+
+  private readSms(): void {
+    let isOpen = true;
+    inject(DestroyRef).onDestroy(() => (isOpen = false));
+    void inject(SmsService).setListener((code) => {
+      if (isOpen) this.updateCode(code);
+    });
+  }
+
+  private followAuthState(state: AuthCurrentState): void {
+    if (state === AuthCurrentState.VERIFYING_OTP_SUCCESS) {
+      closeKeyboard(this.document);
+      this.recaptchaService.removeScript();
+    }
+    if (!this.isAwaitingNewCode || state === AuthCurrentState.SENDING_OTP) return;
+    this.isAwaitingNewCode = false;
+    if (state === AuthCurrentState.SENDING_OTP_SUCCESS) {
+      // At the top: the keyboard is open.
+      void this.toastService.present('A new OTP has been sent to your mobile number', {
+        position: 'top',
+      });
+    }
+  }
+}
