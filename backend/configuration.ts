@@ -1,0 +1,54 @@
+import type { Api } from './api.ts';
+
+const navigationBar = [
+  ['Home', 'BOTTOM_NAV_HOME', 'home'],
+  ['Categories', 'BOTTOM_NAV_CATEGORY', 'category-list'],
+  ['Orders', 'BOTTOM_NAV_ORDER', 'orders'],
+  ['Profile', 'PROFILE', 'profile'],
+].map(([title, icon, type]) => ({ title, icon, filledIcon: `${icon}_FILLED`, target: { type } }));
+
+/** Sent as plain flags; the app parses every other setting as JSON text. */
+const plainFlags = new Set(['isNsaCustomer', 'refereeEligibleForGift']);
+
+export function configuration(api: Api): void {
+  api.on('GET config/v1/mandatory', ({ account: { customer, config } }) => ({
+    customer,
+    appConfig: {
+      criticalUpdateEnabled: 'false',
+      optionalUpdateEnabled: 'false',
+      inAppUpdateEnabled: 'false',
+      optionalUpdateCoolOfDays: '7',
+      ...config.appConfig,
+    },
+    appFeatureConfig: {
+      isNsaCustomer: false,
+      refereeEligibleForGift: false,
+      ...asTexts(config.settings),
+    },
+    appSetupComponents: {
+      navigationBar: config.navigationBar.length ? config.navigationBar : navigationBar,
+    },
+    onboardingStoryType: config.onboardingStoryType,
+  }));
+
+  api.on('GET config/v1/non-mandatory', ({ account: { config } }) => ({
+    appConfig: {
+      userExperiorEnabled: 'false',
+      sentryEnabled: 'false',
+      sentryFilters: [],
+      segmentFilters: [],
+    },
+    appFeatureConfig: {},
+    experiments: config.experiments,
+    nudges: config.nudges,
+  }));
+}
+
+function asTexts(settings: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(settings).map(([name, value]) => [
+      name,
+      plainFlags.has(name) ? value : JSON.stringify(value),
+    ]),
+  );
+}

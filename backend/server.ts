@@ -1,0 +1,98 @@
+import compress from '@fastify/compress';
+import cors from '@fastify/cors';
+import { constants } from 'node:zlib';
+import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { accounts } from './accounts.ts';
+import { Api } from './api.ts';
+import { appFiles } from './app-files.ts';
+import { cart } from './cart.ts';
+import { catalogue } from './catalogue/catalogue.ts';
+import { configuration } from './configuration.ts';
+import { control } from './control.ts';
+import { Refusal, refused } from './envelope.ts';
+import { maps } from './maps.ts';
+import { cdn } from './cdn/cdn.ts';
+import { storage } from './storage.ts';
+import { telemetry } from './telemetry.ts';
+import { wallet } from './wallet.ts';
+import { World } from './world.ts';
+
+export interface ServerOptions {
+  /** Folder of a built app to serve beside the API. */
+  app?: string;
+  /** Where sign-in codes are shown. */
+  tell?: (line: string) => void;
+}
+
+export async function createServer({
+  app,
+  tell = console.log,
+}: ServerOptions = {}): Promise<FastifyInstance> {
+  const server = Fastify({
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, maxParamLength: 500 },
+    ajv: { customOptions: { coerceTypes: false } },
+  });
+  const world = new World();
+
+  await server.register(cors, { methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] });
+  await server.register(compress, {
+    encodings: ['br', 'gzip'],
+    brotliOptions: { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } },
+  });
+  server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => {
+    done(null, body);
+  });
+
+  server.addHook('preValidation', async (request, reply) => {
+    if (request.url.startsWith('/control/')) return;
+    const phone = world.accountOf(request.headers.authorization)?.customer.mobileNumber;
+    await world.watch.meet(request, reply, phone ?? phoneIn(request.body));
+  });
+  server.addHook('onRequest', async (request, reply) => {
+    if (request.url.startsWith('/app/')) reply.header('cache-control', 'no-store');
+  });
+
+  server.setErrorHandler<FastifyError | Refusal>((error, _request, reply) => {
+    if (error instanceof Refusal) {
+      return reply.code(error.status).send(refused(error.message, error.data, error.status));
+    }
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(error);
+    return reply.code(status).send(refused(error.message, null, status));
+  });
+
+  const api = new Api(server, world);
+  accounts(api, world, tell);
+  configuration(api);
+  catalogue(api, world);
+  cart(api);
+  wallet(api);
+  maps(api, server);
+  storage(api, server, world);
+  telemetry(api, server);
+  control(server, world);
+  await cdn(server);
+  if (app) await appFiles(server, app);
+
+  server.setNotFoundHandler((request, reply) => {
+    const path = request.url.split('?')[0] ?? '';
+    const isPage = request.method === 'GET' && !/^\/(app|control)\/|\.\w+$/.test(path);
+    if (app && isPage)
+      return reply
+        .header('cache-control', 'no-cache')
+        .sendFile('index.html', app, { cacheControl: false });
+    return reply
+      .code(404)
+      .send(refused(`This backend has no ${request.method} ${path}`, null, 404));
+  });
+  return server;
+}
+
+/** The two sign-in requests carry the number in place of a token. */
+function phoneIn(body: unknown): string | undefined {
+  if (typeof body !== 'object' || body === null) return undefined;
+  const { phone_number: asked, username } = body as Record<string, unknown>;
+  const phone = asked ?? username;
+  return typeof phone === 'string' ? phone : undefined;
+}

@@ -1,0 +1,142 @@
+import { randomBytes } from 'node:crypto';
+import type { Catalogue } from './catalogue/products.ts';
+import { createCatalogue } from './catalogue/stock.ts';
+import { Watch } from './watch.ts';
+
+export interface Customer {
+  id: number;
+  firstName: string;
+  lastName: string;
+  email: string;
+  mobileNumber: string;
+  isWhatsAppOptIn: boolean;
+  referralInfo: {
+    isReferrerEligible: boolean;
+    claimedReferrals: number;
+    totalAllowedReferrals: number;
+  };
+  walletBalance: number;
+  deliveryCount: number;
+  address: {
+    hasAddress: boolean;
+    skipAddressLocation: { lat: number; lng: number } | null;
+    enableInitialLatLngCollection: boolean;
+    city: { id: number; name: string; cityId: number };
+    [field: string]: unknown;
+  };
+}
+
+/** What one customer is sent as remote configuration, on top of what everybody gets. */
+export interface Config {
+  settings: Record<string, unknown>;
+  appConfig: Record<string, unknown>;
+  experiments: Record<string, { variant: { type: string } }>;
+  nudges: unknown[];
+  navigationBar: unknown[];
+  onboardingStoryType?: string;
+}
+
+export interface Home {
+  masthead: 'header' | 'headerV2' | 'miniHeader';
+  /** How many widgets; none for the page as the shop has it. */
+  widgets?: number;
+  showGiftIcon: boolean;
+}
+
+/**
+ * One phone number and all that the backend remembers of it. A feature keeps its own part of a
+ * customer in a `WeakMap` by this record, so that forgetting the customer forgets everything.
+ */
+export interface Account {
+  customer: Customer;
+  referralCode: string;
+  code?: string;
+  tokens: Set<string>;
+  hasSignedIn: boolean;
+  config: Config;
+  home: Home;
+}
+
+export const newHome = (): Home => ({ masthead: 'header', showGiftIcon: false });
+
+export class World {
+  catalogue: Catalogue = createCatalogue();
+  watch = new Watch();
+  /** Files that were put into the storage, by path; undefined until the upload arrives. */
+  files = new Map<string, Buffer | undefined>();
+  #accounts = new Set<Account>();
+  #nextId = 700001;
+
+  reset(): void {
+    this.catalogue = createCatalogue();
+    this.watch.clear();
+    this.files.clear();
+    this.#accounts.clear();
+  }
+
+  find(phone: string): Account | undefined {
+    return this.#find((account) => account.customer.mobileNumber === phone);
+  }
+
+  open(phone: string): Account {
+    const known = this.find(phone);
+    if (known) return known;
+    const account = newAccount(this.#nextId++, phone);
+    this.#accounts.add(account);
+    return account;
+  }
+
+  forget(phone: string): void {
+    const account = this.find(phone);
+    if (account) this.#accounts.delete(account);
+  }
+
+  signIn(account: Account): string {
+    const token = randomBytes(20).toString('hex');
+    account.tokens.add(token);
+    account.hasSignedIn = true;
+    delete account.code;
+    return token;
+  }
+
+  accountOf(authorization: string | undefined): Account | undefined {
+    const [scheme, token] = authorization?.split(' ') ?? [];
+    if (scheme !== 'Token' || !token) return undefined;
+    return this.#find((account) => account.tokens.has(token));
+  }
+
+  isReferralCode(code: string | null | undefined): boolean {
+    return Boolean(code && this.#find((account) => account.referralCode === code));
+  }
+
+  #find(matches: (account: Account) => boolean): Account | undefined {
+    return [...this.#accounts].find(matches);
+  }
+}
+
+function newAccount(id: number, phone: string): Account {
+  return {
+    customer: {
+      id,
+      firstName: '',
+      lastName: '',
+      email: '',
+      mobileNumber: phone,
+      isWhatsAppOptIn: true,
+      referralInfo: { isReferrerEligible: true, claimedReferrals: 0, totalAllowedReferrals: 5 },
+      walletBalance: 500,
+      deliveryCount: 0,
+      address: {
+        hasAddress: false,
+        skipAddressLocation: null,
+        enableInitialLatLngCollection: false,
+        city: { id: 6, name: 'Bengaluru', cityId: 6 },
+      },
+    },
+    referralCode: `HELLO${id}`,
+    tokens: new Set(),
+    hasSignedIn: false,
+    config: { settings: {}, appConfig: {}, experiments: {}, nudges: [], navigationBar: [] },
+    home: newHome(),
+  };
+}
