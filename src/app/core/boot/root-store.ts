@@ -23,6 +23,7 @@ import type { DeliveryProofState } from '../../features/delivery-proof/delivery-
 import { deliveryProofReducer } from '../../features/delivery-proof/store/delivery-proof.reducer';
 import type { DummyState, HomeState } from '../../features/home/home.records';
 import { dummyReducer } from '../../features/home/store/dummy.reducer';
+import { HomeEffects } from '../../features/home/store/home.effects';
 import { homeReducer } from '../../features/home/store/home.reducer';
 import type { OffersState } from '../../features/offers/offers.records';
 import { offersReducer } from '../../features/offers/store/offers.reducer';
@@ -31,6 +32,7 @@ import { ordersReducer } from '../../features/orders/store/orders.reducer';
 import type { ProductDetailsState } from '../../features/product/product-details.records';
 import type { ProductState } from '../../features/product/product.records';
 import { productDetailsReducer } from '../../features/product/store/product-details.reducer';
+import { ProductEffects } from '../../features/product/store/product.effects';
 import { productReducer } from '../../features/product/store/product.reducer';
 import type { ReferState } from '../../features/refer/refer.records';
 import { referReducer } from '../../features/refer/store/refer.reducer';
@@ -114,4 +116,9 @@ export function logActionTypes(reducer: ActionReducer<AppState>): ActionReducer<
 
 export const META_REDUCERS: MetaReducer<AppState>[] = [logActionTypes];
 
-export const ROOT_EFFECTS: Type<unknown>[] = [AuthEffects, MiscellaneousEffects];
+export const ROOT_EFFECTS: Type<unknown>[] = [
+  AuthEffects,
+  HomeEffects,
+  MiscellaneousEffects,
+  ProductEffects,
+];
