@@ -2,13 +2,27 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import {
   selectBlockAppGlobally,
-  selectIsUserNSA,
+  selectIsOutsideServedArea,
 } from '../../core/config/store/miscellaneous.selectors';
+import { CartAdapter } from '../cart/cart.adapter';
+import { fetchHomeRequestAction, toggleGiftIcon } from './store/home.actions';
+import { selectHomeLoader, selectHomeWidgets } from './store/home.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class HomeAdapter {
   private readonly store = inject(Store);
 
+  readonly loader$ = this.store.select(selectHomeLoader);
+  readonly widgets$ = this.store.select(selectHomeWidgets);
   readonly blockAppGlobally$ = this.store.select(selectBlockAppGlobally);
-  readonly isUserNSA$ = this.store.select(selectIsUserNSA);
+  readonly isUserNSA$ = this.store.select(selectIsOutsideServedArea);
+  readonly isCartEmpty$ = inject(CartAdapter).isCartEmpty$;
+
+  fetchHomePage(): void {
+    this.store.dispatch(fetchHomeRequestAction());
+  }
+
+  toggleGiftIcon(flag: boolean): void {
+    this.store.dispatch(toggleGiftIcon({ data: flag }));
+  }
 }

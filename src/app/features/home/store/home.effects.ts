@@ -1,0 +1,51 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { type Observable, catchError, of, switchMap } from 'rxjs';
+import { ApiService } from '../../../core/api/api.service';
+import { SkuService } from '../../product/sku.service';
+import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
+import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
+import type { HomePageData } from '../home.records';
+import type { CataloguePageResponse } from '../widget.records';
+import {
+  fetchHomeRequestAction,
+  fetchHomeRequestActionFailure,
+  fetchHomeRequestActionSuccess,
+} from './home.actions';
+
+type HomeResponse = CataloguePageResponse<HomePageData>;
+
+@Injectable()
+export class HomeEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly apiService = inject(ApiService);
+  private readonly skuService = inject(SkuService);
+
+  readonly fetchHome$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchHomeRequestAction),
+      switchMap(() => this.fetchHome().pipe(catchError(() => of(fetchHomeRequestActionFailure())))),
+    ),
+  );
+
+  private fetchHome(): Observable<Action> {
+    return this.apiService
+      .get<HomeResponse>({ path: 'HOME' })
+      .pipe(switchMap((page) => this.share(this.skuService.filterMissingProductsFromHome(page))));
+  }
+
+  /** One answer feeds the page, the dictionaries of products and the wallet. */
+  private share(page: HomeResponse): Action[] {
+    const { itemData, skuData, pageData } = page;
+    const balance = pageData?.wallet?.balance;
+    return [
+      fetchHomeRequestActionSuccess({ data: page }),
+      ...(itemData ? [setItemsToDictAction({ itemData })] : []),
+      ...(skuData ? [setSkusToDictAction({ skuData })] : []),
+      ...(typeof balance === 'number'
+        ? [fetchBalanceRequestActionSuccess({ balanceData: { online: balance } })]
+        : []),
+    ];
+  }
+}
