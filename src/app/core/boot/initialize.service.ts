@@ -70,7 +70,7 @@ export class InitializeService {
   /** Everything that has to be settled before the first screen; always resolves. */
   async initialize(): Promise<void> {
     await this.step(() => this.globalEventService.initializeGlobalEvents());
-    await this.step(() => this.setDeviceId());
+    await this.step(() => within(STEP_LIMIT_MS, this.setDeviceId()));
     await this.step(() => this.initializePlugins());
     await this.step(() => this.initializeScreenviewEvents());
     await this.step(() => this.startSession());
@@ -105,7 +105,7 @@ export class InitializeService {
 
   private async step(run: () => unknown): Promise<void> {
     try {
-      await within(STEP_LIMIT_MS, Promise.resolve(run()));
+      await run();
     } catch (error) {
       this.errorService.logSentryError(error, { message: 'APP_INIT_ERROR' });
     }
@@ -137,7 +137,8 @@ export class InitializeService {
   }
 
   private async startSession(): Promise<void> {
-    const signedIn = Boolean(await this.authService.loadSession());
+    const session = this.authService.loadSession().catch(() => null);
+    const signedIn = Boolean(await within(STEP_LIMIT_MS, session));
     setTimeout(() => void this.appsFlyerService.initialize(!signedIn), ATTRIBUTION_DELAY_MS);
     if (signedIn) {
       this.userService.setIsAnonymousUser(false);

@@ -5,6 +5,7 @@ import { ApiService } from '../api/api.service';
 import { DbService } from '../storage/db.service';
 import { STORAGE_KEYS } from '../storage/storage-keys';
 import { Reboot, SessionTimers } from './session-ports';
+import { within } from '../text/within';
 import { SessionStore } from './session-store';
 
 const CLEARING_LIMIT_MS = 2000;
@@ -69,8 +70,7 @@ export class AuthService {
 
   /** The restarted app reads the token first thing: it has to be gone by then. */
   private async restartWithoutSession(): Promise<void> {
-    const limit = new Promise((resolve) => setTimeout(resolve, CLEARING_LIMIT_MS));
-    await Promise.race([this.clearStores(), limit]);
+    await within(CLEARING_LIMIT_MS, this.clearStores());
     this.injector.get(Reboot).restart();
   }
 
