@@ -1,0 +1,98 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { InitializeService } from '../../../core/boot/initialize.service';
+import { PlatformService } from '../../../core/native/platform.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { LoginAdapter } from '../login.adapter';
+import { sendOtpRequestFailure, sendOtpRequestSuccess } from '../store/auth.actions';
+import { authReducer } from '../store/auth.reducer';
+import { LoginPage } from './login-page';
+
+const routerService = { goToOtpVerificationPage: vi.fn(), goToHomePage: vi.fn() };
+const platformService = { isIOS: vi.fn(() => false) };
+
+let store: Store;
+let requestOtp: ReturnType<typeof vi.spyOn>;
+let fixture: ComponentFixture<LoginPage>;
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ auth: authReducer }),
+      { provide: InitializeService, useValue: { postLoadinitialize: vi.fn() } },
+      { provide: PlatformService, useValue: platformService },
+      { provide: RouterService, useValue: routerService },
+    ],
+  });
+  store = TestBed.inject(Store);
+  requestOtp = vi.spyOn(TestBed.inject(LoginAdapter), 'requestOtp');
+  fixture = TestBed.createComponent(LoginPage);
+  fixture.detectChanges();
+  return () => vi.useRealTimers();
+});
+
+const page = () => fixture.nativeElement as HTMLElement;
+const field = () => page().querySelector('input') as HTMLInputElement;
+const button = () => page().querySelector('vexa-button button') as HTMLButtonElement;
+
+function type(text: string): void {
+  field().value = text;
+  field().dispatchEvent(new Event('input', { bubbles: true }));
+  vi.advanceTimersByTime(300);
+  fixture.detectChanges();
+}
+
+test('the tenth digit asks for the code, whose sending opens the code page once', () => {
+  type('987654321');
+  expect(button().disabled).toBe(true);
+  type('9876543210');
+  expect(requestOtp).toHaveBeenCalledExactlyOnceWith(9876543210);
+  button().click();
+  expect(requestOtp).toHaveBeenCalledTimes(1);
+
+  store.dispatch(sendOtpRequestSuccess({ data: null }));
+  fixture.detectChanges();
+  expect(routerService.goToOtpVerificationPage).toHaveBeenCalledTimes(1);
+
+  // The code page asks for another one.
+  TestBed.inject(LoginAdapter).requestOtp(9876543210);
+  fixture.detectChanges();
+  store.dispatch(sendOtpRequestSuccess({ data: null }));
+  fixture.detectChanges();
+  expect(routerService.goToOtpVerificationPage).toHaveBeenCalledTimes(1);
+});
+
+test('after a failure the button asks again', () => {
+  type('9876543210');
+  store.dispatch(sendOtpRequestFailure({ data: 'down' }));
+  fixture.detectChanges();
+  expect(routerService.goToOtpVerificationPage).not.toHaveBeenCalled();
+  button().click();
+  expect(requestOtp).toHaveBeenCalledTimes(2);
+});
+
+test('a number that cannot be is named on leaving the field, until it is changed', () => {
+  field().focus();
+  type('0987654321');
+  expect(page().textContent).not.toContain('invalid');
+  field().blur();
+  fixture.detectChanges();
+  expect(page().querySelector('[role=alert]')?.textContent).toContain(
+    'Oh no! This mobile number is invalid.',
+  );
+  field().focus();
+  type('98765');
+  expect(page().querySelector('[role=alert]')).toBeNull();
+  expect(requestOtp).not.toHaveBeenCalled();
+});
+
+test('only iOS offers the way past the sign-in', () => {
+  expect(page().textContent).not.toContain('SKIP');
+  platformService.isIOS.mockReturnValueOnce(true);
+  fixture = TestBed.createComponent(LoginPage);
+  fixture.detectChanges();
+  page().querySelector<HTMLButtonElement>('.skip')?.click();
+  expect(routerService.goToHomePage).toHaveBeenCalled();
+});
