@@ -9,6 +9,7 @@ import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
 import { StrellService } from '../../analytics/strell.service';
 import { BACK_BUTTON_PRIORITY } from '../constants/back-button';
 import { PageKind } from '../constants/navigation-kinds';
+import { timedUrl } from './page-url';
 import { REFRESH_URL } from './refresh-page';
 
 export { PageKind };
@@ -120,7 +121,7 @@ export class GlobalEventsService {
 
   private reportStart(url: string): void {
     if (url !== REFRESH_URL) {
-      const name = url === '/' ? '/home' : url;
+      const name = timedUrl(url);
       this.strellService.recordStart(`${PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME}_${name}`);
       this.strellService.recordStart(`${PERF_EVENT_NAMES.PAGE_LOAD_TIME}_${name}`);
     }

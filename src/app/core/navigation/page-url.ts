@@ -40,3 +40,8 @@ export function checkPageUrl(url: string, key: string): boolean {
   const part = PATH_PARTS.get(key);
   return part !== undefined && path.includes(part);
 }
+
+/** The URL as it stands in the names of timings: a start at the root and the home page are one. */
+export function timedUrl(url: string): string {
+  return url === '/' ? '/home' : url;
+}

@@ -1,4 +1,4 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { HomePage } from './home-page/home-page';
 
-export default [{ path: '', title: 'Home', component: PendingPage }] satisfies Routes;
+export default [{ path: '', title: 'Home', component: HomePage }] satisfies Routes;

@@ -1,0 +1,50 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { SaClick } from '../../../analytics/sa-click';
+import { SaImpression } from '../../../analytics/sa-impression';
+import { REFERRAL_GIFT_ANIMATION_URL } from '../../../core/constants/media-assets';
+import { CurrencyService } from '../../../core/text/currency.service';
+import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { VexaLottie } from '../../../shared/lottie/vexa-lottie';
+import { VexaText } from '../../../shared/text/vexa-text';
+
+/** The wallet's balance, or the gift that waits for a referred customer. */
+@Component({
+  selector: 'home-header-wallet',
+  imports: [SaClick, SaImpression, VexaIcon, VexaLottie, VexaText],
+  template: `
+    @if (showGiftIcon()) {
+      <button
+        type="button"
+        class="gift"
+        aria-label="Claim your gift"
+        saClick
+        saImpression
+        saObjectName="home_gift_lottie"
+        saEventName="home_gift_lottie_view"
+        saClickEventName="home_gift_lottie_click"
+        (click)="giftIconClicked.emit()"
+      >
+        <vexa-lottie [path]="giftAnimation" />
+      </button>
+    } @else {
+      <button type="button" class="wallet" (click)="walletClicked.emit()">
+        <vexa-icon name="wallet_home" />
+        <vexa-text type="b2Bold">{{ balance() }}</vexa-text>
+      </button>
+    }
+  `,
+  styleUrl: './home-header-wallet.css',
+})
+export class HomeHeaderWallet {
+  private readonly currencyService = inject(CurrencyService);
+
+  readonly walletBalance = input<number | null>(0);
+  readonly showGiftIcon = input<boolean | undefined>(false);
+  readonly walletClicked = output<void>();
+  readonly giftIconClicked = output<void>();
+
+  protected readonly giftAnimation = REFERRAL_GIFT_ANIMATION_URL;
+  protected readonly balance = computed(() =>
+    this.currencyService.toText(Math.floor(this.walletBalance() ?? 0)),
+  );
+}

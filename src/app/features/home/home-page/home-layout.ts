@@ -1,0 +1,61 @@
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { ERROR_TEXTS } from '../../../core/api/api-error';
+import { HOME_FOOTER_IMAGE } from '../../../core/constants/media-assets';
+import { VexaButton } from '../../../shared/button/vexa-button';
+import { VexaImage } from '../../../shared/image/vexa-image';
+import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-navigation-loader';
+import { VexaText } from '../../../shared/text/vexa-text';
+import { HomeHeader } from '../home-header/home-header';
+import { WidgetType, type Widget } from '../widget.records';
+import { WidgetsContainer } from '../widgets/registry/widgets-container';
+import { HomeFirstLaunchService } from './home-first-launch.service';
+import { HomeScroll } from './home-scroll';
+import { HomeSkeleton } from './home-skeleton';
+
+const FIRST_WIDGETS = 3;
+
+@Component({
+  selector: 'home-layout',
+  imports: [
+    HomeHeader,
+    HomeScroll,
+    HomeSkeleton,
+    VexaButton,
+    VexaImage,
+    VexaNavigationLoader,
+    VexaText,
+    WidgetsContainer,
+  ],
+  templateUrl: './home-layout.html',
+  styleUrl: './home-layout.css',
+})
+export class HomeLayout {
+  readonly widgets = input([], { transform: (list?: Widget[] | null) => list ?? [] });
+  readonly loader = input(false);
+  readonly variantModalItemId = input<number | null>();
+  readonly resetVariantModalItemId = output<void>();
+  readonly retry = output<void>();
+
+  protected readonly isFirstLaunch = inject(HomeFirstLaunchService).getIsFirstLaunch();
+  protected readonly footerImg = HOME_FOOTER_IMAGE;
+  protected readonly errorTexts = ERROR_TEXTS.API_ERROR;
+
+  private readonly firstWidget = computed(() => this.widgets()[0]);
+  protected readonly isMiniMasthead = computed(
+    () => this.firstWidget()?.widgetType === WidgetType.MINI_HEADER,
+  );
+  protected readonly isMastheadV2 = computed(
+    () => this.firstWidget()?.widgetType === WidgetType.HEADER_V2,
+  );
+  protected readonly stickyHeaderCallout = computed(() => this.firstWidget()?.widgetData?.header);
+
+  /** How many widgets, from the top, may be drawn: each one that is seen lets the next follow. */
+  protected readonly renderReady = linkedSignal({
+    source: this.widgets,
+    computation: () => FIRST_WIDGETS,
+  });
+
+  protected handleWidgetInView(index: number): void {
+    this.renderReady.update((count) => Math.max(count, index + 2));
+  }
+}

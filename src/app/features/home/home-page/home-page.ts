@@ -1,0 +1,91 @@
+import { Component, effect, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
+import { PERF_EVENT_NAMES } from '../../../analytics/perf-event-names';
+import { StrellService } from '../../../analytics/strell.service';
+import { InitializeService } from '../../../core/boot/initialize.service';
+import { PlatformService } from '../../../core/native/platform.service';
+import { timedUrl } from '../../../core/navigation/page-url';
+import { RouterService } from '../../../core/navigation/router.service';
+import { ProductAdapter } from '../../product/product.adapter';
+import { HomeAdapter } from '../home.adapter';
+import { HomeLayout } from './home-layout';
+import { ServiceAreaToast } from './service-area-toast';
+
+const STATUS_BAR_COLOUR = '#02060C';
+const DRAWING_MS = 1000;
+
+@Component({
+  selector: 'home-page',
+  imports: [HomeLayout],
+  providers: [ServiceAreaToast],
+  template: `
+    <home-layout
+      [widgets]="widgets()"
+      [loader]="loader()"
+      [variantModalItemId]="variantModalItemId()"
+      (retry)="homeAdapter.fetchHomePage()"
+      (resetVariantModalItemId)="productAdapter.resetVariantModalItemId()"
+    />
+  `,
+})
+export class HomePage implements ViewWillEnter, ViewDidLeave {
+  protected readonly homeAdapter = inject(HomeAdapter);
+  protected readonly productAdapter = inject(ProductAdapter);
+  private readonly initializeService = inject(InitializeService);
+  private readonly platformService = inject(PlatformService);
+  private readonly routerService = inject(RouterService);
+  private readonly strellService = inject(StrellService);
+  private readonly serviceAreaToast = inject(ServiceAreaToast);
+
+  protected readonly widgets = toSignal(this.homeAdapter.widgets$);
+  protected readonly loader = toSignal(this.homeAdapter.loader$, { requireSync: true });
+  protected readonly variantModalItemId = toSignal(this.productAdapter.variantModalItemId$);
+  private readonly isBlocked = toSignal(this.homeAdapter.blockAppGlobally$);
+  private readonly isUserNSA = toSignal(this.homeAdapter.isUserNSA$);
+  private readonly isCartEmpty = toSignal(this.homeAdapter.isCartEmpty$);
+
+  constructor() {
+    effect(() => {
+      if (!this.isBlocked()) this.homeAdapter.fetchHomePage();
+    });
+    effect(() => {
+      if (!this.loader()) this.endLaunch();
+    });
+    effect(() => this.followServiceArea());
+  }
+
+  ionViewWillEnter(): void {
+    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR);
+    this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
+    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
+    this.followServiceArea();
+    if (!this.loader() && !this.widgets()?.length) this.homeAdapter.fetchHomePage();
+  }
+
+  ionViewDidLeave(): void {
+    this.serviceAreaToast.hideChangeAddressToast();
+  }
+
+  private followServiceArea(): void {
+    if (this.isUserNSA() && this.isCartEmpty()) this.serviceAreaToast.displayChangeAddressToast();
+    else this.serviceAreaToast.hideChangeAddressToast();
+  }
+
+  private endLaunch(): void {
+    const { endLandingPageRendering$ } = this.initializeService;
+    // Not cleared with the page: the launch screen waits for it whatever comes next.
+    setTimeout(() => endLandingPageRendering$.next(), DRAWING_MS);
+    this.strellService.recordEnd(PERF_EVENT_NAMES.APP_LAUNCH_TIME, this.timingFields());
+    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
+  }
+
+  private recordEnd(timing: string): void {
+    const url = timedUrl(this.routerService.getCurrentUrl());
+    this.strellService.recordEnd(`${timing}_${url}`, this.timingFields());
+  }
+
+  private timingFields() {
+    return { referrerUrl: this.routerService.getPreviousUrl() };
+  }
+}
