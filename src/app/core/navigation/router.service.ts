@@ -87,16 +87,15 @@ export class RouterService extends ScreenNavigation {
   /** Builds the page anew: a new instance with new requests. */
   async refreshCurrentRoute(): Promise<boolean> {
     const url = this.currentUrl;
-    // A page that never opened has nothing to rebuild, and the one on screen may stay.
-    if (url === this.openedUrl) {
-      const isCleared = await this.navController.navigateForward(REFRESH_URL, {
-        skipLocationChange: true,
-        replaceUrl: true,
-        animated: false,
-      });
-      if (!isCleared) return false;
-    }
-    return this.navController.navigateForward(url, { replaceUrl: true, animated: false });
+    if (url === REFRESH_URL) return false;
+    // A page that never opened has nothing to rebuild, and the one on screen stays below it.
+    if (url !== this.openedUrl) return this.router.navigateByUrl(url);
+    const extras = { replaceUrl: true, animated: false };
+    const isCleared = await this.navController.navigateForward(REFRESH_URL, {
+      ...extras,
+      skipLocationChange: true,
+    });
+    return isCleared && this.navController.navigateForward(url, extras);
   }
 
   // Links and targets
@@ -104,20 +103,12 @@ export class RouterService extends ScreenNavigation {
   /** Opens a link of the app; its own query values win over those of the extras. */
   goToUrl(url: string, extras: NavigationExtras = {}): Promise<boolean> {
     const [path = '', ...query] = url.split('?');
-    try {
-      const target = this.router.parseUrl(`/${path.replace(/^\/+/, '')}`);
-      target.queryParams = {
-        ...extras.queryParams,
-        ...Object.fromEntries(new URLSearchParams(query.join('?'))),
-      };
-      return this.router.navigateByUrl(target, extras);
-    } catch (error) {
-      this.errorService.logSentryError(error, {
-        message: 'Unreadable app link',
-        context: { url },
-      });
-      return this.goToHomePage();
-    }
+    const target = this.router.parseUrl(`/${path.replace(/^\/+/, '')}`);
+    target.queryParams = {
+      ...extras.queryParams,
+      ...Object.fromEntries(new URLSearchParams(query.join('?'))),
+    };
+    return this.router.navigateByUrl(target, extras);
   }
 
   /** A target of the kind that is already on screen is ignored. */

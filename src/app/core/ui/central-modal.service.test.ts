@@ -1,0 +1,36 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { expect, test, vi } from 'vitest';
+import { RudderService } from '../../analytics/rudder.service';
+import { CentralModalService } from './central-modal.service';
+
+test('opens and closes the first modal of an id, and removes them all', () => {
+  const service = TestBed.inject(CentralModalService);
+  const trackImpression = vi.spyOn(TestBed.inject(RudderService), 'trackImpression');
+  const modal = () => ({
+    id: () => 'prompt',
+    showContent: signal(false),
+    open: vi.fn(),
+    close: vi.fn(),
+  });
+  const [first, second] = [modal(), modal()];
+  service.add(first);
+  service.add(second);
+
+  service.open('prompt');
+  service.open('prompt', {});
+  expect(trackImpression).not.toHaveBeenCalled();
+  service.open('prompt', { object_name: 'x' });
+  expect(trackImpression).toHaveBeenCalledExactlyOnceWith({ object_name: 'x' });
+  expect(first.showContent()).toBe(true);
+
+  service.close('prompt');
+  expect(first.showContent()).toBe(false);
+  expect(first.close).toHaveBeenCalledOnce();
+
+  service.remove('prompt');
+  service.open('prompt', { object_name: 'x' });
+  expect(first.open).toHaveBeenCalledTimes(3);
+  expect(second.open).not.toHaveBeenCalled();
+  expect(trackImpression).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,60 @@
+import { TestBed } from '@angular/core/testing';
+import { ToastController } from '@ionic/angular';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ToastService } from './toast.service';
+
+const kit = {
+  create: vi.fn(async ({ message }: { message: string }) => ({
+    present: async () => void shown.push(message),
+    remove: () => undefined,
+  })),
+  dismiss: vi.fn(() => Promise.reject(new Error('overlay does not exist'))),
+};
+let shown: string[];
+let service: ToastService;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  shown = [];
+  TestBed.configureTestingModule({ providers: [{ provide: ToastController, useValue: kit }] });
+  service = TestBed.inject(ToastService);
+});
+afterEach(() => void vi.useRealTimers());
+
+test('shows the last toast of a burst, after the wait', async () => {
+  await service.present('');
+  await service.present('one');
+  await service.present('two');
+  await vi.advanceTimersByTimeAsync(299);
+  expect(shown).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(shown).toEqual(['two']);
+  expect(kit.create).toHaveBeenCalledTimes(2);
+});
+
+test('a toast dismissed while it waits never comes', async () => {
+  await service.dismiss();
+  expect(kit.dismiss).not.toHaveBeenCalled();
+  await service.present('one');
+  await service.dismiss();
+  await vi.runAllTimersAsync();
+  expect(shown).toEqual([]);
+});
+
+test.each([
+  [{}, { duration: 2000, delayTime: 300, cssClass: 'vexaToast', position: 'bottom' }],
+  [
+    { duration: 0, delay: 0 },
+    { duration: 2000, delayTime: 300 },
+  ],
+  [
+    { duration: 5, delay: 1000 },
+    { duration: 5, delayTime: 1000 },
+  ],
+  [{ autoHide: false, duration: 5 }, { duration: 0 }],
+  [{ cssClass: 'actionableToast' }, { cssClass: 'actionableToast' }],
+  [{ actionText: 'Undo' }, { buttons: [expect.objectContaining({ text: 'Undo', role: 'okay' })] }],
+])('%o becomes %o', (options, expected) => {
+  expect(service.generateToastOptions('text', options)).toMatchObject(expected);
+});
