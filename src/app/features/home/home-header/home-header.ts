@@ -26,7 +26,9 @@ export class HomeHeader {
   protected readonly routerService = inject(RouterService);
   private readonly widgetAdapter = inject(WidgetAdapter);
 
-  protected readonly walletBalance = toSignal(this.widgetAdapter.selectWalletBalance$);
+  protected readonly walletBalance = toSignal(this.widgetAdapter.selectWalletBalance$, {
+    requireSync: true,
+  });
   protected readonly showGiftIcon = toSignal(this.widgetAdapter.selectShowGiftIcon$);
   protected readonly searchClick = WIDGET_ANALYTICS.CLICK.HEADER_SEARCH_BUTTON;
 }
