@@ -13,7 +13,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { BottomNavService } from '../../core/ui/bottom-nav.service';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
-import { AppTooltip } from '../tooltip/app-tooltip.directive';
+import { AppTooltipDirective } from '../tooltip/app-tooltip.directive';
 
 const TOOLTIP = 'profile';
 const TOOLTIP_TITLE = 'You can refer your friends from the Profile section anytime!';
@@ -50,7 +50,7 @@ const DEFAULT_ITEMS: BottomNavItem[] = [
 
 @Component({
   selector: 'bottom-nav',
-  imports: [AppTooltip, SaClick, VexaIcon, VexaText],
+  imports: [AppTooltipDirective, SaClick, VexaIcon, VexaText],
   templateUrl: './bottom-nav.html',
   styleUrl: './bottom-nav.css',
 })
@@ -66,9 +66,10 @@ export class BottomNav {
   protected readonly isHidden = signal(true);
   protected readonly shouldShowToolTip = signal(false);
   protected readonly toolTipType = TOOLTIP;
-  protected readonly tooltipTitle = this.settingsService.getSettingsValue<
-    Record<string, { title?: string } | undefined>
-  >(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
+  protected readonly tooltipTitle =
+    this.settingsService.getSettingsValue<Record<string, { title?: string } | undefined>>(
+      SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
+    )?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
 
   constructor() {
     const url = this.routerService.getCurrentUrl();
@@ -117,7 +118,8 @@ export class BottomNav {
   }
 
   private async showTooltip(context: string): Promise<void> {
-    if (context !== TOOLTIP || !(await this.toolTipHelperService.shouldShowTooltip(TOOLTIP))) return;
+    if (context !== TOOLTIP || !(await this.toolTipHelperService.shouldShowTooltip(TOOLTIP)))
+      return;
     document.documentElement.style.setProperty('--vexa-tool-tip-width', '263px');
     this.shouldShowToolTip.set(true);
   }
