@@ -1,0 +1,106 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
+import { CentralModalService } from '../../core/ui/central-modal.service';
+import { CentralModal } from './central-modal';
+
+const ID = 'question';
+
+@Component({
+  imports: [CentralModal],
+  template: `
+    <central-modal
+      id="question"
+      [shouldDisableClosing]="isLocked()"
+      [blockBackdropClose]="isBlocked()"
+      [showCrossBtn]="hasCross()"
+      (handleClose)="closed()"
+    >
+      <h2>Sure?</h2>
+    </central-modal>
+  `,
+})
+class Page {
+  private readonly centralModalService = TestBed.inject(CentralModalService);
+  readonly isLocked = signal(false);
+  readonly isBlocked = signal(false);
+  readonly hasCross = signal(false);
+  /** As parents do: an answer to the closing that closes again. */
+  readonly closed = vi.fn(() => this.centralModalService.close(ID));
+}
+
+let pressBack: (() => void) | undefined;
+beforeEach(() => {
+  pressBack = undefined;
+  TestBed.overrideProvider(GlobalEventsService, {
+    useValue: {
+      addBackButtonEvent: (_key: string, handler: () => void) => (pressBack = handler),
+      removeBackButtonEvent: () => (pressBack = undefined),
+    },
+  });
+});
+
+async function open(state: Partial<Record<'isLocked' | 'isBlocked' | 'hasCross', boolean>> = {}) {
+  const fixture = TestBed.createComponent(Page);
+  const page = fixture.componentInstance;
+  page.isLocked.set(!!state.isLocked);
+  page.isBlocked.set(!!state.isBlocked);
+  page.hasCross.set(!!state.hasCross);
+  await fixture.whenStable();
+  expect(document.querySelector('h2')).toBeNull();
+  TestBed.inject(CentralModalService).open(ID);
+  await fixture.whenStable();
+  const click = (selector: string) => document.querySelector<HTMLElement>(selector)?.click();
+  const isOpen = async () => {
+    await fixture.whenStable();
+    return !!document.querySelector('h2');
+  };
+  return { fixture, page, click, isOpen };
+}
+
+const escape = () =>
+  document
+    .querySelector('h2')
+    ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+
+test('lies in the body, and leaves nothing there', async () => {
+  const { fixture } = await open();
+  expect(document.querySelector('central-modal')?.parentElement).toBe(document.body);
+  fixture.destroy();
+  expect(document.querySelector('central-modal')).toBeNull();
+});
+
+test('a tap on it stays, one outside closes it and is told once', async () => {
+  const { page, click, isOpen } = await open();
+  click('h2');
+  expect(await isOpen()).toBe(true);
+  click('.layer');
+  expect(await isOpen()).toBe(false);
+  expect(page.closed).toHaveBeenCalledTimes(1);
+  expect(pressBack).toBeUndefined();
+});
+
+test('with only its cross to close it, back button and Escape do the same', async () => {
+  const { page, click, isOpen } = await open({ isBlocked: true, hasCross: true });
+  click('.layer');
+  expect(await isOpen()).toBe(true);
+  expect(page.closed).not.toHaveBeenCalled();
+  pressBack?.();
+  expect(await isOpen()).toBe(false);
+
+  TestBed.inject(CentralModalService).open(ID);
+  expect(await isOpen()).toBe(true);
+  escape();
+  expect(await isOpen()).toBe(false);
+});
+
+test('locked, it tells of a tap outside and stays', async () => {
+  const { page, click, isOpen } = await open({ isLocked: true });
+  page.closed.mockImplementation(() => undefined);
+  click('.layer');
+  escape();
+  expect(page.closed).toHaveBeenCalledTimes(1);
+  expect(pressBack).toBeUndefined();
+  expect(await isOpen()).toBe(true);
+});

@@ -1,0 +1,122 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  booleanAttribute,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import type { OnDestroy, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { fromEvent, switchMap, take, tap } from 'rxjs';
+import { SaModalView } from '../../analytics/sa-modal-view';
+import { MODAL_CLOSE_DELAY_MS, MODAL_TYPES } from '../../core/constants/modals';
+import { ModalService } from '../../core/ui/modal.service';
+import type { OpenModal } from '../../core/ui/modal.service';
+import { VexaBottomSheet } from '../bottom-sheet/vexa-bottom-sheet';
+import { ModalFocus } from './modal-focus';
+
+/**
+ * A sheet or layer over the page. It is open while it stands in a template: on `handleClose`,
+ * when it has left the screen, its parent takes it out.
+ */
+@Component({
+  selector: 'vexa-modal',
+  imports: [ModalFocus, NgTemplateOutlet, SaModalView, VexaBottomSheet],
+  templateUrl: './vexa-modal.html',
+  styleUrl: './vexa-modal.css',
+  host: { '(keydown.escape)': 'closeIfAllowed()' },
+})
+export class VexaModal implements OpenModal, OnInit, OnDestroy {
+  private readonly modalService = inject(ModalService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+  private closing?: ReturnType<typeof setTimeout>;
+
+  readonly modalType = input<string>(MODAL_TYPES.BOTTOM_SHEET);
+  readonly backdropDismiss = input(true, { transform: booleanAttribute });
+  readonly hideBackdrop = input(false, { transform: booleanAttribute });
+  readonly hideHeaderPin = input(false, { transform: booleanAttribute });
+  readonly fullScreen = input(false, { transform: booleanAttribute });
+  readonly animate = input(true, { transform: booleanAttribute });
+  /** Stays open when another modal opens over it. */
+  readonly stackingAllowed = input(false, { transform: booleanAttribute });
+  /** Lies over the whole app instead of its page. */
+  readonly openPageModal = input(false, { transform: booleanAttribute });
+  readonly closeDelayTime = input<number>(MODAL_CLOSE_DELAY_MS);
+  readonly modalName = input<string>();
+  readonly saEventName = input<string | null>();
+  readonly saObjectName = input<string | null>();
+  readonly saObjectValue = input<string | null>();
+  readonly saAttributeList = input<readonly string[] | null | undefined>([]);
+  readonly saModalViewEnabled = input(true, { transform: booleanAttribute });
+
+  readonly handleClose = output<void>();
+  readonly handleBackdropClick = output<void>();
+
+  protected readonly isSheet = () => this.modalType() === MODAL_TYPES.BOTTOM_SHEET;
+  protected readonly isHiding = signal(false);
+
+  ngOnInit(): void {
+    this.moveOut();
+    this.modalService.addModal(this);
+    this.followPage();
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.closing);
+    this.modalService.removeModal(this);
+    this.element.remove();
+  }
+
+  canModalBeClosed(): boolean {
+    return this.backdropDismiss();
+  }
+
+  closeModal(delay = -1): void {
+    this.isHiding.set(true);
+    // A second tap changes nothing, but a modal that takes the place can't wait.
+    if (this.closing !== undefined && delay !== 0) return;
+    clearTimeout(this.closing);
+    this.closing = setTimeout(
+      () => {
+        this.closing = undefined;
+        this.handleClose.emit();
+      },
+      delay >= 0 ? delay : this.closeDelayTime(),
+    );
+  }
+
+  protected tapBackdrop(event: Event): void {
+    event.preventDefault();
+    event.stopPropagation();
+    this.handleBackdropClick.emit();
+    this.closeIfAllowed();
+  }
+
+  protected closeIfAllowed(): void {
+    if (this.canModalBeClosed()) this.closeModal();
+  }
+
+  /** Where it was written it would scroll, be cut off and lie under the header. */
+  private moveOut(): void {
+    const page = this.openPageModal() ? 'ion-app' : 'ion-router-outlet > *, ion-app';
+    this.element.closest(page)?.append(this.element);
+  }
+
+  /** A modal that stays open in a page behind another one must not hold on to the frame. */
+  private followPage(): void {
+    const page = this.element.parentElement;
+    if (!page) return;
+    fromEvent(page, 'ionViewDidLeave')
+      .pipe(
+        tap(() => this.modalService.removeModal(this)),
+        switchMap(() => fromEvent(page, 'ionViewWillEnter').pipe(take(1))),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.modalService.addModal(this));
+  }
+}
