@@ -2,7 +2,6 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErrorService } from '../../analytics/error.service';
 import type { ShownError } from '../../analytics/error.service';
-import { SaClick } from '../../analytics/sa-click';
 import { SaImpression } from '../../analytics/sa-impression';
 import { ERROR_ANALYTICS, ERROR_TEXTS } from '../../core/api/api-error';
 import { ERROR_REDIRECTION_PATHS } from '../../core/api/api-status';
@@ -21,7 +20,7 @@ const RETRY_LIMIT = 2;
 /** Shows every failure that no screen handles: as a page with a status, as a sheet without. */
 @Component({
   selector: 'app-vexa-internal-global-error',
-  imports: [SaClick, SaImpression, VexaButton, VexaIcon, VexaModal, VexaPageHeader, VexaText],
+  imports: [SaImpression, VexaButton, VexaIcon, VexaModal, VexaPageHeader, VexaText],
   templateUrl: './app-vexa-internal-global-error.html',
   styleUrl: './app-vexa-internal-global-error.css',
 })

@@ -3,11 +3,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { delay, fromEvent, merge } from 'rxjs';
 import { SaImpression } from '../../analytics/sa-impression';
 import { ERROR_ANALYTICS, ERROR_TEXTS } from '../../core/api/api-error';
+import { UtilService } from '../../core/text/util.service';
 import { VexaButton } from '../button/vexa-button';
 import { VexaText } from '../text/vexa-text';
 
 const SETTLE_MS = 2000;
 const RECHECK_MS = 4000;
+const PRELOAD_WITHIN_MS = 10_000;
 
 /** Covers the app while the device is offline. */
 @Component({
@@ -20,6 +22,9 @@ export class InternetMonitor {
   private recheck?: ReturnType<typeof setInterval>;
   private hiding?: ReturnType<typeof setTimeout>;
 
+  private readonly kept = new Image();
+
+  protected readonly picture = '/assets/buildings.svg';
   protected readonly showBanner = signal(false);
   protected readonly texts = ERROR_TEXTS.NO_INTERNET;
   protected readonly impression = ERROR_ANALYTICS.IMPRESSION.INTERNET_ERROR_MODAL;
@@ -29,6 +34,8 @@ export class InternetMonitor {
     merge(fromEvent(window, 'online'), fromEvent(window, 'offline'))
       .pipe(delay(SETTLE_MS), takeUntilDestroyed())
       .subscribe(() => this.checkInternet());
+    // Offline it's too late to ask for it.
+    inject(UtilService).executeWhenIdle(() => (this.kept.src = this.picture), PRELOAD_WITHIN_MS);
     inject(DestroyRef).onDestroy(() => {
       clearInterval(this.recheck);
       clearTimeout(this.hiding);
