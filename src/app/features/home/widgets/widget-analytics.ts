@@ -17,6 +17,7 @@ export const WIDGET_ANALYTICS = {
     COLLECTION_TILE: event('col_tile_widget', 'widget_impression'),
     PRODUCT_TILE_CAROUSEL: event('product_tile_widget', 'widget_impression'),
     FEATURED_PRODUCTS: event('product_featured_widget', 'widget_impression'),
+    COLLAPSIBLE_IMAGE: event('banner', 'widget_impression'),
     STORY_WIDGET: event('story_widget', 'story_widget_impression'),
     BANNER_IMPRESSION: event('featured_item', 'item_widget_impression'),
     RECOMMENDED_TOP_PRODUCT_TILE_CAROUSEL: event(

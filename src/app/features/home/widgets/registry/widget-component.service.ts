@@ -31,7 +31,8 @@ export class WidgetComponentService {
   }
 
   getComponent(widgetType: string): Type<unknown> | null {
-    return WIDGET_TYPE_TO_COMPONENT_MAPPING[widgetType] ?? null;
+    const table = WIDGET_TYPE_TO_COMPONENT_MAPPING;
+    return (Object.hasOwn(table, widgetType) && table[widgetType]) || null;
   }
 
   private setBottomSpace(

@@ -28,6 +28,7 @@ export class NestedWidgetComponentService {
   }
 
   getComponent(widgetType: string): Type<unknown> | null {
-    return NESTED_WIDGET_COMPONENTS[widgetType] ?? null;
+    const table = NESTED_WIDGET_COMPONENTS;
+    return (Object.hasOwn(table, widgetType) && table[widgetType]) || null;
   }
 }
