@@ -8,35 +8,26 @@ import { ICON_CLASSES } from './icon-classes';
   template: `<i [class]="glyph()" [class.disabled]="disabled()" [style.color]="color()"></i>`,
   styles: `
     :host {
-      --vexa-icon-font-size: 14px;
-      --vexa-icon-wrapper-size: var(--vexa-icon-font-size);
-      --vexa-icon-width: var(--vexa-icon-wrapper-size);
-      --vexa-icon-height: var(--vexa-icon-wrapper-size);
-      --vexa-icon-color: currentcolor;
-      --vexa-icon-font-weight: var(--vexa-weight-normal);
-      --vexa-icon-disable-opacity: 0.3;
-      --vexa-icon-display: inline-flex;
-
-      display: var(--vexa-icon-display);
+      display: var(--vexa-icon-display, inline-flex);
       flex: none;
       align-items: center;
       justify-content: center;
-      width: var(--vexa-icon-width);
-      height: var(--vexa-icon-height);
+      width: var(--vexa-icon-width, var(--vexa-icon-wrapper-size, fit-content));
+      height: var(--vexa-icon-height, var(--vexa-icon-wrapper-size, auto));
       vertical-align: middle;
     }
     i {
       display: block;
-      width: var(--vexa-icon-font-size);
-      height: var(--vexa-icon-font-size);
-      color: var(--vexa-icon-color);
-      font-size: var(--vexa-icon-font-size);
+      width: 1em;
+      height: 1em;
+      color: var(--vexa-icon-color, currentcolor);
+      font-size: var(--vexa-icon-font-size, 14px);
       font-style: normal;
-      font-weight: var(--vexa-icon-font-weight);
+      font-weight: var(--vexa-icon-font-weight, var(--vexa-weight-normal));
       line-height: 1;
     }
     .disabled {
-      opacity: var(--vexa-icon-disable-opacity);
+      opacity: var(--vexa-icon-disable-opacity, 0.3);
     }
   `,
 })
