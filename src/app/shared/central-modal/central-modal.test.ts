@@ -1,7 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { GlobalEventsService } from '../../core/navigation/global-events.service';
+import { expect, test, vi } from 'vitest';
 import { CentralModalService } from '../../core/ui/central-modal.service';
 import { CentralModal } from './central-modal';
 
@@ -29,17 +28,6 @@ class Page {
   /** As parents do: an answer to the closing that closes again. */
   readonly closed = vi.fn(() => this.centralModalService.close(ID));
 }
-
-let pressBack: (() => void) | undefined;
-beforeEach(() => {
-  pressBack = undefined;
-  TestBed.overrideProvider(GlobalEventsService, {
-    useValue: {
-      addBackButtonEvent: (_key: string, handler: () => void) => (pressBack = handler),
-      removeBackButtonEvent: () => (pressBack = undefined),
-    },
-  });
-});
 
 async function open(state: Partial<Record<'isLocked' | 'isBlocked' | 'hasCross', boolean>> = {}) {
   const fixture = TestBed.createComponent(Page);
@@ -78,19 +66,13 @@ test('a tap on it stays, one outside closes it and is told once', async () => {
   click('.layer');
   expect(await isOpen()).toBe(false);
   expect(page.closed).toHaveBeenCalledTimes(1);
-  expect(pressBack).toBeUndefined();
 });
 
-test('with only its cross to close it, back button and Escape do the same', async () => {
+test('with only its cross to close it, Escape does the same', async () => {
   const { page, click, isOpen } = await open({ isBlocked: true, hasCross: true });
   click('.layer');
   expect(await isOpen()).toBe(true);
   expect(page.closed).not.toHaveBeenCalled();
-  pressBack?.();
-  expect(await isOpen()).toBe(false);
-
-  TestBed.inject(CentralModalService).open(ID);
-  expect(await isOpen()).toBe(true);
   escape();
   expect(await isOpen()).toBe(false);
 });
@@ -101,6 +83,5 @@ test('locked, it tells of a tap outside and stays', async () => {
   click('.layer');
   escape();
   expect(page.closed).toHaveBeenCalledTimes(1);
-  expect(pressBack).toBeUndefined();
   expect(await isOpen()).toBe(true);
 });

@@ -9,15 +9,10 @@ import {
   signal,
 } from '@angular/core';
 import type { OnDestroy, OnInit } from '@angular/core';
-import type { Subscription } from 'rxjs';
-import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { CentralModalService } from '../../core/ui/central-modal.service';
 import type { RegisteredCentralModal } from '../../core/ui/central-modal.service';
 import { VexaIcon } from '../icon/vexa-icon';
 import { ModalFocus } from '../modal/modal-focus';
-
-const BACK_BUTTON_KEY = 'central-modal';
-const BACK_BUTTON_PRIORITY = 3000;
 
 /** A dialog in the middle of the screen. It stays in its template and is opened by its id. */
 @Component({
@@ -46,8 +41,6 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly centralModalService = inject(CentralModalService);
-  private readonly globalEventsService = inject(GlobalEventsService);
-  private backButton?: Subscription;
 
   readonly id = input<string>();
   readonly shouldDisableClosing = input(false, { transform: booleanAttribute });
@@ -69,31 +62,22 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   ngOnDestroy(): void {
     const id = this.id();
     if (id) this.centralModalService.remove(id);
-    this.releaseBackButton();
     this.element.remove();
   }
 
   open(): void {
     this.isOpen.set(true);
-    this.releaseBackButton();
-    if (!this.canBeDismissed()) return;
-    this.backButton = this.globalEventsService.addBackButtonEvent(
-      BACK_BUTTON_KEY,
-      () => this.dismiss(),
-      BACK_BUTTON_PRIORITY,
-    );
   }
 
   close(): void {
     if (!this.isOpen() || this.shouldDisableClosing()) return;
     // Before the parent hears of it: it may close the modal by its id, or open it again.
     this.isOpen.set(false);
-    this.releaseBackButton();
     this.handleClose.emit();
   }
 
   protected dismiss(): void {
-    if (this.canBeDismissed()) this.close();
+    if (this.showCrossBtn() || !(this.blockBackdropClose() || this.isFullscreen())) this.close();
   }
 
   protected tapOutside({ target }: Event): void {
@@ -101,16 +85,5 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
     if (!isOutside || this.blockBackdropClose() || this.isFullscreen()) return;
     if (this.shouldDisableClosing()) this.handleClose.emit();
     else this.close();
-  }
-
-  private canBeDismissed(): boolean {
-    if (this.shouldDisableClosing()) return false;
-    return this.showCrossBtn() || !(this.blockBackdropClose() || this.isFullscreen());
-  }
-
-  private releaseBackButton(): void {
-    if (!this.backButton) return;
-    this.globalEventsService.removeBackButtonEvent(BACK_BUTTON_KEY, this.backButton);
-    this.backButton = undefined;
   }
 }
