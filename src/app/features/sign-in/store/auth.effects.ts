@@ -84,7 +84,8 @@ export class AuthEffects {
         map((data) => {
           if (data?.statusCode !== REFUSED) return sendOtpRequestSuccess({ data });
           const { OTP_NOT_SENT } = TOAST_TEXTS.AUTH;
-          void this.toastService.present(OTP_NOT_SENT);
+          // At the top: the keyboard is open.
+          void this.toastService.present(OTP_NOT_SENT, { position: 'top' });
           return sendOtpRequestFailure({ data: OTP_NOT_SENT });
         }),
       );
