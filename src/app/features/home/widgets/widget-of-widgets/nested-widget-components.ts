@@ -1,16 +1,23 @@
 import type { Type } from '@angular/core';
+import { CollapsibleImageWidget } from '../collapsible-image-widget/collapsible-image-widget';
+import { FeaturedProducts } from '../featured-products/featured-products';
+import { CollectionTile } from '../collection-tile/collection-tile';
+import { FeaturedCategories } from '../featured-categories/featured-categories';
+import { FeaturedCollections } from '../featured-collections/featured-collections';
+import { Masthead } from '../mastheads/masthead';
+import { StoryWidget } from '../story-widget/story-widget';
 
 /** The widgets that may also stand inside a group of widgets. */
 export const NESTED_WIDGET_COMPONENTS: Readonly<Record<string, Type<unknown> | null>> = {
-  header: null,
-  simpleCarousel: null,
-  tileGridCarousel: null,
-  tileCarousel: null,
+  header: Masthead,
+  simpleCarousel: FeaturedCollections,
+  tileGridCarousel: FeaturedCategories,
+  tileCarousel: CollectionTile,
   productTileCarousel: null,
-  grid: null,
-  stories: null,
+  grid: FeaturedProducts,
+  stories: StoryWidget,
   recentSearches: null,
   l2ProductTileCarousel: null,
   trendingSearches: null,
-  collapsibleImage: null,
+  collapsibleImage: CollapsibleImageWidget,
 };
