@@ -45,6 +45,8 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
   private readonly isUserNSA = toSignal(this.homeAdapter.isUserNSA$);
   private readonly isCartEmpty = toSignal(this.homeAdapter.isCartEmpty$);
 
+  private hasLeft = false;
+
   constructor() {
     effect(() => {
       if (!this.isBlocked()) this.homeAdapter.fetchHomePage();
@@ -60,10 +62,11 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
     this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
     this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
     this.followServiceArea();
-    if (!this.loader() && !this.widgets()?.length) this.homeAdapter.fetchHomePage();
+    if (this.hasLeft && !this.loader() && !this.widgets()?.length) this.homeAdapter.fetchHomePage();
   }
 
   ionViewDidLeave(): void {
+    this.hasLeft = true;
     this.serviceAreaToast.hideChangeAddressToast();
   }
 

@@ -48,7 +48,7 @@ export class HomeScroll {
     const isMovingDown = top > this.prevScrollTop;
     this.isSticky.set(top > 0);
     this.hideHeader.set(isMovingDown && top >= HIDE_HEADER_PX);
-    if (top === 0) this.preventScroll.set(true);
+    this.preventScroll.set(top === 0);
     this.prevScrollTop = top;
   }
 
