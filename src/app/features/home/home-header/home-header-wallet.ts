@@ -1,16 +1,16 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { SaClick } from '../../../analytics/sa-click';
 import { SaImpression } from '../../../analytics/sa-impression';
 import { REFERRAL_GIFT_ANIMATION_URL } from '../../../core/constants/media-assets';
-import { CurrencyService } from '../../../core/text/currency.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaLottie } from '../../../shared/lottie/vexa-lottie';
+import { RupeePipe } from '../../../shared/rupee/rupee.pipe';
 import { VexaText } from '../../../shared/text/vexa-text';
 
 /** The wallet's balance, or the gift that waits for a referred customer. */
 @Component({
   selector: 'home-header-wallet',
-  imports: [SaClick, SaImpression, VexaIcon, VexaLottie, VexaText],
+  imports: [RupeePipe, SaClick, SaImpression, VexaIcon, VexaLottie, VexaText],
   template: `
     @if (showGiftIcon()) {
       <button
@@ -29,22 +29,18 @@ import { VexaText } from '../../../shared/text/vexa-text';
     } @else {
       <button type="button" class="wallet" (click)="walletClicked.emit()">
         <vexa-icon name="wallet_home" />
-        <vexa-text type="b2Bold">{{ balance() }}</vexa-text>
+        <vexa-text type="b2Bold">{{ balance() | rupee }}</vexa-text>
       </button>
     }
   `,
   styleUrl: './home-header-wallet.css',
 })
 export class HomeHeaderWallet {
-  private readonly currencyService = inject(CurrencyService);
-
   readonly walletBalance = input<number | null>(0);
   readonly showGiftIcon = input<boolean | undefined>(false);
   readonly walletClicked = output<void>();
   readonly giftIconClicked = output<void>();
 
   protected readonly giftAnimation = REFERRAL_GIFT_ANIMATION_URL;
-  protected readonly balance = computed(() =>
-    this.currencyService.toText(Math.floor(this.walletBalance() ?? 0)),
-  );
+  protected readonly balance = computed(() => Math.floor(this.walletBalance() ?? 0));
 }

@@ -1,0 +1,51 @@
+import { type Page, expect, test } from '@playwright/test';
+import { control, signInBehindTheScenes } from './support.ts';
+
+const PHONE = '9100000001';
+
+const widgets = (page: Page) => page.locator('#homeContainer widgets-container');
+const retry = (page: Page) =>
+  page.getByRole('alert').getByRole('button', { name: 'Try again later' });
+
+test.beforeEach(({ page }) => signInBehindTheScenes(page, PHONE));
+test.afterEach(({ page }) => control(page, 'DELETE', 'faults'));
+
+test('home draws its widgets, more of them with each scroll', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Search for all things quellfair' })).toBeVisible();
+  await expect(page.getByText('What do you need?')).toBeVisible();
+
+  const last = widgets(page).last();
+  await expect(last.locator('widget-manager')).toBeHidden();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(last.locator('widget-manager')).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [100] });
+  await expect(page.getByRole('button', { name: 'Search', exact: true })).toBeAttached();
+});
+
+test('a server that is down leaves a way on, and home opens when it is back', async ({ page }) => {
+  await page.route('**/app/**', (route) => route.abort());
+  await page.goto('/');
+  const restart = page.getByRole('dialog').getByRole('button', { name: 'Try again later' });
+  await expect(restart).toBeVisible();
+  await restart.click();
+  await expect(restart).toBeVisible();
+
+  await page.unroute('**/app/**');
+  await restart.click();
+  await expect(page.getByText('What do you need?')).toBeVisible();
+  await expect(restart).toBeHidden();
+});
+
+test('a home page that fails comes back through Retry', async ({ page }) => {
+  await control(page, 'POST', 'faults', { path: 'home/v1', answer: 500, phone: PHONE });
+  await page.goto('/');
+  await expect(retry(page)).toBeVisible();
+
+  await control(page, 'DELETE', 'faults');
+  await retry(page).click();
+  await expect(page.getByText('What do you need?')).toBeVisible();
+  await expect(retry(page)).toBeHidden();
+});

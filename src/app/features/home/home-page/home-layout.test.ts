@@ -1,0 +1,103 @@
+import { CUSTOM_ELEMENTS_SCHEMA, Component, input, output } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Widget } from '../widget.records';
+import { HomeLayout } from './home-layout';
+import { HomeScroll } from './home-scroll';
+
+@Component({ selector: 'widgets-container', template: '' })
+class StillWidget {
+  readonly canRender = input(false);
+  readonly contentLoaded = output<void>();
+}
+
+const page = (count: number): Widget[] =>
+  Array.from({ length: count }, (_, index) => ({
+    widgetId: index,
+    widgetType: 'grid',
+    rank: index,
+    widgetData: {},
+  }));
+
+const render = async (widgets?: Widget[]) => {
+  const fixture = TestBed.createComponent(HomeLayout);
+  fixture.componentRef.setInput('widgets', widgets);
+  await fixture.whenStable();
+  const containers = () =>
+    fixture.debugElement
+      .queryAll(By.directive(StillWidget))
+      .map((element) => element.componentInstance as StillWidget);
+  const main = fixture.nativeElement.querySelector('#homeContainer') as HTMLElement;
+  return { fixture, containers, main };
+};
+
+beforeEach(() => {
+  TestBed.overrideComponent(HomeLayout, {
+    set: { imports: [HomeScroll, StillWidget], schemas: [CUSTOM_ELEMENTS_SCHEMA] },
+  });
+});
+
+test('three widgets are drawn at once, then one for each that is seen', async () => {
+  const { fixture, containers } = await render(page(6));
+  const drawn = () => containers().filter((widget) => widget.canRender()).length;
+  expect(drawn()).toBe(3);
+  for (const [seen, count] of [
+    [0, 3],
+    [2, 4],
+    [1, 4],
+    [5, 6],
+  ] as const) {
+    containers()[seen]?.contentLoaded.emit();
+    await fixture.whenStable();
+    expect(drawn()).toBe(count);
+  }
+});
+
+test('a page without widgets offers to ask again', async () => {
+  const { fixture } = await render(undefined);
+  const retried = vi.fn();
+  fixture.componentInstance.retry.subscribe(retried);
+  const button = fixture.nativeElement.querySelector('vexa-button') as HTMLElement;
+  button.dispatchEvent(new Event('handleClick'));
+  expect(retried).toHaveBeenCalled();
+});
+
+test('the header follows the scrolling; fingers alone are held back at the top', async () => {
+  const { fixture, main } = await render(page(2));
+  const header = main.querySelector('.header');
+  const now = () => [
+    header?.classList.contains('sticky'),
+    header?.classList.contains('away'),
+    main.classList.contains('preventScroll'),
+  ];
+  const scrollTo = async (top: number) => {
+    main.scrollTop = top;
+    main.dispatchEvent(new Event('scroll'));
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    await fixture.whenStable();
+    return now();
+  };
+  expect(now()).toEqual([false, false, true]);
+  expect(await scrollTo(300)).toEqual([true, false, false]);
+  expect(await scrollTo(700)).toEqual([true, true, false]);
+  expect(await scrollTo(650)).toEqual([true, false, false]);
+  expect(await scrollTo(0)).toEqual([false, false, true]);
+  main.dispatchEvent(new Event('touchend'));
+  await fixture.whenStable();
+  expect(now()).toEqual([false, false, false]);
+});
+
+test('the first swipe upwards glides past the first widget; a sideways one does not', async () => {
+  const { main } = await render(page(2));
+  const glide = vi.fn();
+  (main.querySelector('.firstWidgetEnd') as HTMLElement).scrollIntoView = glide;
+  const touch = (name: string, clientX: number, clientY: number) =>
+    main.dispatchEvent(Object.assign(new Event(name), { touches: [{ clientX, clientY }] }));
+  touch('touchstart', 200, 500);
+  touch('touchmove', 150, 490);
+  expect(glide).not.toHaveBeenCalled();
+  touch('touchstart', 200, 500);
+  touch('touchmove', 205, 480);
+  expect(glide).toHaveBeenCalledOnce();
+});
