@@ -10,6 +10,7 @@ import { provideIonicAngular } from '@ionic/angular';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
+import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { appRouterProviders } from './app.routes';
 import { apiInterceptor } from './core/api/api.interceptor';
 import { BootControl } from './core/boot/boot-control';
@@ -31,6 +32,7 @@ export const appConfig: ApplicationConfig = {
     appRouterProviders,
     provideStore(ROOT_REDUCERS, { metaReducers: META_REDUCERS }),
     provideEffects(ROOT_EFFECTS),
+    PRODUCTION ? [] : provideStoreDevtools({ maxAge: 10, connectInZone: false }),
     provideRouterStore({ serializer: CustomRouterSerializer }),
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
     { provide: SessionStore, useExisting: StoreService },

@@ -1,5 +1,10 @@
 import { Component, effect, input, output } from '@angular/core';
-import type { CartCouponStatus, CartItem, FloatingCartSummary, MiniCartMeta } from '../cart.records';
+import type {
+  CartCouponStatus,
+  CartItem,
+  FloatingCartSummary,
+  MiniCartMeta,
+} from '../cart.records';
 
 export interface MiniCartCta {
   action: string;
