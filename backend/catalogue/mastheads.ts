@@ -55,7 +55,7 @@ export function banner(): Part {
   return [
     'headerV2',
     {
-      url: 'scenes/leaf/4f9a4a.jpg',
+      url: 'tiles/leaf/4f9a4a.jpg',
       title: 'Greens from farms an hour away',
       header: CALLOUT,
       ctaInfo: { target: { ...toCategory(103), label: 'Fill a bag' } },
