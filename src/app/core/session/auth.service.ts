@@ -70,8 +70,10 @@ export class AuthService {
 
   /** The restarted app reads the token first thing: it has to be gone by then. */
   private async restartWithoutSession(): Promise<void> {
+    // Taken now: another restart may end this application meanwhile.
+    const reboot = this.injector.get(Reboot);
     await within(CLEARING_LIMIT_MS, this.clearStores());
-    this.injector.get(Reboot).restart();
+    reboot.restart();
   }
 
   private async clearStores(): Promise<void> {
