@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { ERROR_TEXTS } from '../../../core/api/api-error';
 import { HOME_FOOTER_IMAGE } from '../../../core/constants/media-assets';
 import { VexaButton } from '../../../shared/button/vexa-button';
@@ -32,8 +32,6 @@ const FIRST_WIDGETS = 3;
 export class HomeLayout {
   readonly widgets = input([], { transform: (list?: Widget[] | null) => list ?? [] });
   readonly loader = input(false);
-  readonly variantModalItemId = input<number | null>();
-  readonly resetVariantModalItemId = output<void>();
   readonly retry = output<void>();
 
   protected readonly isFirstLaunch = inject(HomeFirstLaunchService).getIsFirstLaunch();
@@ -50,10 +48,7 @@ export class HomeLayout {
   protected readonly stickyHeaderCallout = computed(() => this.firstWidget()?.widgetData?.header);
 
   /** How many widgets, from the top, may be drawn: each one that is seen lets the next follow. */
-  protected readonly renderReady = linkedSignal({
-    source: this.widgets,
-    computation: () => FIRST_WIDGETS,
-  });
+  protected readonly renderReady = signal(FIRST_WIDGETS);
 
   protected handleWidgetInView(index: number): void {
     this.renderReady.update((count) => Math.max(count, index + 2));

@@ -7,8 +7,8 @@ import { InitializeService } from '../../../core/boot/initialize.service';
 import { SettingsService } from '../../../core/config/settings.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
+import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
-import { ProductAdapter } from '../../product/product.adapter';
 import { HomeAdapter } from '../home.adapter';
 import type { Widget } from '../widget.records';
 import { HomePage } from './home-page';
@@ -44,7 +44,6 @@ beforeEach(async () => {
       { provide: StrellService, useValue: strellService },
       { provide: InitializeService, useValue: { endLandingPageRendering$ } },
       { provide: PlatformService, useValue: { setStatusBarCustom: vi.fn() } },
-      { provide: ProductAdapter, useValue: { variantModalItemId$: new Subject() } },
       {
         provide: RouterService,
         useValue: { getCurrentUrl: () => '/', getPreviousUrl: () => '/login' },
@@ -56,7 +55,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.useRealTimers());
 
-test('asks for its widgets once, again after a block, and on return while it has none', async () => {
+test('asks for its widgets once, after a block, and on return when empty or made for a guest', async () => {
   const { componentInstance: page } = fixture;
   const requests = () => homeAdapter.fetchHomePage.mock.calls.length;
   page.ionViewWillEnter();
@@ -79,6 +78,10 @@ test('asks for its widgets once, again after a block, and on return while it has
   page.ionViewDidLeave();
   page.ionViewWillEnter();
   expect(requests()).toBe(3);
+
+  TestBed.inject(UserService).setIsAnonymousUser(false);
+  page.ionViewWillEnter();
+  expect(requests()).toBe(4);
 });
 
 test('the end of loading, whatever it brought, ends the launch screen and the timings', async () => {

@@ -7,7 +7,7 @@ import { InitializeService } from '../../../core/boot/initialize.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { timedUrl } from '../../../core/navigation/page-url';
 import { RouterService } from '../../../core/navigation/router.service';
-import { ProductAdapter } from '../../product/product.adapter';
+import { UserService } from '../../../core/session/user.service';
 import { HomeAdapter } from '../home.adapter';
 import { HomeLayout } from './home-layout';
 import { ServiceAreaToast } from './service-area-toast';
@@ -19,37 +19,29 @@ const DRAWING_MS = 1000;
   selector: 'home-page',
   imports: [HomeLayout],
   providers: [ServiceAreaToast],
-  template: `
-    <home-layout
-      [widgets]="widgets()"
-      [loader]="loader()"
-      [variantModalItemId]="variantModalItemId()"
-      (retry)="homeAdapter.fetchHomePage()"
-      (resetVariantModalItemId)="productAdapter.resetVariantModalItemId()"
-    />
-  `,
+  template: ` <home-layout [widgets]="widgets()" [loader]="loader()" (retry)="fetchHomePage()" /> `,
 })
 export class HomePage implements ViewWillEnter, ViewDidLeave {
-  protected readonly homeAdapter = inject(HomeAdapter);
-  protected readonly productAdapter = inject(ProductAdapter);
+  private readonly homeAdapter = inject(HomeAdapter);
   private readonly initializeService = inject(InitializeService);
   private readonly platformService = inject(PlatformService);
   private readonly routerService = inject(RouterService);
   private readonly strellService = inject(StrellService);
+  private readonly userService = inject(UserService);
   private readonly serviceAreaToast = inject(ServiceAreaToast);
 
   protected readonly widgets = toSignal(this.homeAdapter.widgets$);
   protected readonly loader = toSignal(this.homeAdapter.loader$, { requireSync: true });
-  protected readonly variantModalItemId = toSignal(this.productAdapter.variantModalItemId$);
   private readonly isBlocked = toSignal(this.homeAdapter.blockAppGlobally$);
   private readonly isUserNSA = toSignal(this.homeAdapter.isUserNSA$);
   private readonly isCartEmpty = toSignal(this.homeAdapter.isCartEmpty$);
 
   private hasLeft = false;
+  private isForGuest = false;
 
   constructor() {
     effect(() => {
-      if (!this.isBlocked()) this.homeAdapter.fetchHomePage();
+      if (!this.isBlocked()) this.fetchHomePage();
     });
     effect(() => {
       if (!this.loader()) this.endLaunch();
@@ -62,12 +54,23 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
     this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
     this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
     this.followServiceArea();
-    if (this.hasLeft && !this.loader() && !this.widgets()?.length) this.homeAdapter.fetchHomePage();
+    if (this.hasLeft && this.isOutdated()) this.fetchHomePage();
   }
 
   ionViewDidLeave(): void {
     this.hasLeft = true;
     this.serviceAreaToast.hideChangeAddressToast();
+  }
+
+  protected fetchHomePage(): void {
+    this.isForGuest = this.userService.getIsAnonymousUser();
+    this.homeAdapter.fetchHomePage();
+  }
+
+  /** Empty after a failure, or made for a guest who has signed in since. */
+  private isOutdated(): boolean {
+    const isEmpty = !this.loader() && !this.widgets()?.length;
+    return isEmpty || this.isForGuest !== this.userService.getIsAnonymousUser();
   }
 
   private followServiceArea(): void {

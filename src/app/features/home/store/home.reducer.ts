@@ -1,5 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
+import { compareObjects } from '../../../core/text/records';
 import type { HomeState } from '../home.records';
+import type { Widget } from '../widget.records';
 import {
   fetchHomeRequestAction,
   fetchHomeRequestActionFailure,
@@ -14,7 +16,7 @@ export const homeReducer = createReducer(
   on(fetchHomeRequestAction, (state) => ({ ...state, loader: !state.widgets?.length })),
   on(fetchHomeRequestActionSuccess, (state, { data }) => ({
     ...state,
-    widgets: data.widgets,
+    widgets: keepUnchanged(state.widgets, data.widgets),
     pageData: data.pageData,
     loader: false,
   })),
@@ -27,3 +29,8 @@ export const homeReducer = createReducer(
     },
   })),
 );
+
+/** A widget that comes again as it was keeps its record, and with it its place on the screen. */
+function keepUnchanged(held: Widget[] = [], fetched?: Widget[]): Widget[] | undefined {
+  return fetched?.map((widget) => held.find((one) => compareObjects(one, widget)) ?? widget);
+}

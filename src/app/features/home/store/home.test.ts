@@ -26,6 +26,17 @@ test('the skeleton stands only while there is nothing to show and something unde
   expect(refetching).toMatchObject({ loader: false, widgets: [widget] });
 });
 
+test('a new answer replaces only the widgets that changed', () => {
+  const fetched = (...widgets: Widget[]) => fetchHomeRequestActionSuccess({ data: { widgets } });
+  const news = { ...widget, widgetId: 2, widgetData: { title: 'News' } };
+  const { widgets } = after(
+    fetched(widget, { ...news, widgetData: {} }),
+    fetched({ ...widget }, news),
+  );
+  expect(widgets).toEqual([widget, news]);
+  expect(widgets?.[0]).toBe(widget);
+});
+
 test('the gift can be put away before and after a first page', () => {
   const home = after(
     fetchHomeRequestActionSuccess({
