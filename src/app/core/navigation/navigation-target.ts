@@ -5,7 +5,7 @@ export interface NavigationTarget {
   type?: string;
   label?: string;
   data?: {
-    targetId?: number | string;
+    targetId?: number | string | null;
     subTargetId?: number | string;
     queryParams?: Record<string, string>;
     replaceUrl?: boolean;

@@ -66,6 +66,7 @@ test('opens each page under its path, with an id as one segment', async () => {
     [() => service.goToUpcomingOrdersPage(), '/orders/upcoming'],
     [() => service.goToAddressMapEditPage(), '/address/map/edit'],
     [() => service.goToFaqL4SupportPage({}, 7, 'NEW 50'), '/support/faq/faq-l4/7/NEW%2050'],
+    [() => service.goToFaqL4SupportPage({}, 7), '/support/faq/faq-l4/7'],
     [() => service.goToReferrerFaqSupportPage(), '/support/faq/1304'],
     [
       () => service.goToIssueTypeSelectionPage({}, '2026-01-02'),
@@ -93,7 +94,7 @@ test.each([
   ['search/results?searchTerm=soya+milk&x=1', '/search/results?x=1&y=3&searchTerm=soya%20milk'],
   ['/cart', '/cart?x=2&y=3'],
 ])('opens the app link %s', async (url, opened) => {
-  await service.goToUrl(url, { queryParams: { x: 2, y: 3 } });
+  await service.goToUrl(url, { queryParams: { x: 2, y: 3, z: undefined } });
   expect(router.url).toBe(opened);
 });
 
@@ -106,6 +107,7 @@ test.each([
     '/address/map?address_flow=create',
   ],
   ['/home', { type: 'pdp' }, '/home'],
+  ['/home', { type: 'pdp', data: { targetId: null } }, '/home'],
   ['/home', { type: 'constructor' }, '/home'],
   ['/home', undefined, '/home'],
 ])('on %s the target %o leads to %s', async (from, target, to) => {

@@ -105,7 +105,7 @@ export class RouterService extends ScreenNavigation {
     const [path = '', ...query] = url.split('?');
     const target = this.router.parseUrl(`/${path.replace(/^\/+/, '')}`);
     target.queryParams = {
-      ...extras.queryParams,
+      ...textParams(extras.queryParams ?? {}),
       ...Object.fromEntries(new URLSearchParams(query.join('?'))),
     };
     return this.router.navigateByUrl(target, extras);
@@ -115,7 +115,9 @@ export class RouterService extends ScreenNavigation {
   navigateToTarget(target?: NavigationTarget | null): void {
     const type = target?.type;
     if (!type || pathOf(this.currentUrl).includes(type)) return;
-    const { targetId = '', queryParams = {}, replaceUrl = false } = target.data ?? {};
+    const { queryParams = {}, replaceUrl = false } = target.data ?? {};
+    // The server writes null for what a target lacks.
+    const targetId = target.data?.targetId ?? '';
     const screens: Record<string, () => Promise<boolean>> = {
       pdp: () => this.goToProductDetailsPage(targetId, { queryParams }),
       searchResults: () => this.goToSearchResultsPage({ queryParams }),

@@ -216,12 +216,14 @@ export abstract class ScreenNavigation {
     return this.goToFaqPath(SUPPORT.FAQ.CHILDREN.FAQ_L2.PATH, extras, id);
   }
 
+  /** A question opened from a list of questions has no coupon. */
   goToFaqL4SupportPage(
     extras: Extras | undefined,
     id: PathId,
-    couponCode: string,
+    couponCode?: string,
   ): Promise<boolean> {
-    return this.goToFaqPath(SUPPORT.FAQ.CHILDREN.FAQ_L4.PATH, extras, id, couponCode);
+    const ids = couponCode ? [id, couponCode] : [id];
+    return this.goToFaqPath(SUPPORT.FAQ.CHILDREN.FAQ_L4.PATH, extras, ...ids);
   }
 
   goToFaqExitState(extras?: Extras): Promise<boolean> {

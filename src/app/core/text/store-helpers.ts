@@ -8,11 +8,6 @@ export function getNestedValue(source: unknown, path: string, fallback?: unknown
 }
 
 export function generateRandomId(length = 8): string | null {
-  try {
-    return Math.random()
-      .toString(36)
-      .slice(2, 2 + length);
-  } catch {
-    return null;
-  }
+  const digits = Math.random().toString(36).slice(2);
+  return digits.slice(0, length) || null;
 }

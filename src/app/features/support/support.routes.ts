@@ -14,6 +14,7 @@ export default [
   page('self-serve/:id', 'Help with an order', 'SELF_SERVE'),
   page('faq/faq-l1/:id', 'Help', 'FAQ_L1'),
   page('faq/faq-l2/:id', 'Help', 'FAQ_L2'),
+  page('faq/faq-l4/:id', 'Help', 'FAQ_L4'),
   page('faq/faq-l4/:id/:couponCode', 'Help', 'FAQ_L4'),
   page('faq-exit-state', 'Chat with us', 'FAQ_EXIT_STATE'),
   {
