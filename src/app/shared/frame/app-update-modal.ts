@@ -19,6 +19,7 @@ import { VexaText } from '../text/vexa-text';
       <vexa-image
         src="prod/media/assets/images/app-update.avif"
         [imgWidth]="360"
+        [imgHeight]="203"
         [lazyLoad]="false"
       />
       <div class="texts">

@@ -26,7 +26,8 @@ const RETRY_LIMIT = 2;
 })
 export class AppVexaInternalGlobalError {
   private readonly routerService = inject(RouterService);
-  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private redirect?: ReturnType<typeof setTimeout>;
+  private hiding?: ReturnType<typeof setTimeout>;
   private path = '';
   private retryCount = 0;
 
@@ -42,18 +43,23 @@ export class AppVexaInternalGlobalError {
     inject(ErrorService)
       .errorState$.pipe(takeUntilDestroyed())
       .subscribe((error) => this.show(error));
-    inject(DestroyRef).onDestroy(() => this.timers.forEach(clearTimeout));
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(this.redirect);
+      clearTimeout(this.hiding);
+    });
   }
 
   handleCloseModal(): void {
     this.view.set('none');
     if (!(ERROR_REDIRECTION_PATHS as readonly string[]).includes(this.path)) return;
-    this.later(REDIRECT_DELAY_MS, () => this.routerService.handleBackButtonClick());
+    clearTimeout(this.redirect);
+    this.redirect = setTimeout(() => this.routerService.handleBackButtonClick(), REDIRECT_DELAY_MS);
   }
 
   handleBackButton(): void {
     this.routerService.handleBackButtonClick();
-    this.later(HIDE_DELAY_MS, () => this.view.set('none'));
+    clearTimeout(this.hiding);
+    this.hiding = setTimeout(() => this.view.set('none'), HIDE_DELAY_MS);
   }
 
   handleRetry(): void {
@@ -68,16 +74,10 @@ export class AppVexaInternalGlobalError {
   }
 
   private show(error: ShownError): void {
+    // What fails right after a step back must not go with the error before it.
+    clearTimeout(this.hiding);
     this.backEnabled.set(!this.routerService.canExitApp());
     this.path = error.statusCode ? '' : (error.path ?? '');
     this.view.set(error.statusCode ? 'page' : 'sheet');
-  }
-
-  private later(milliseconds: number, run: () => void): void {
-    const timer = setTimeout(() => {
-      this.timers.delete(timer);
-      run();
-    }, milliseconds);
-    this.timers.add(timer);
   }
 }

@@ -19,7 +19,12 @@ const OPEN_DELAY_MS = 100;
   imports: [CentralModal, SaImpression, VexaButton, VexaText],
   template: `
     <central-modal [id]="modalId" [blockBackdropClose]="true">
-      <div class="frame-dialog" saImpression saObjectName="blocking_app_error" saEventName="modal_view">
+      <div
+        class="frame-dialog"
+        saImpression
+        saObjectName="blocking_app_error"
+        saEventName="modal_view"
+      >
         <vexa-text type="h4Black">{{ texts.TITLE }}</vexa-text>
         <vexa-text type="b1Regular">{{ texts.SUB_TITLE }}</vexa-text>
         <vexa-button textType="bt2" [text]="texts.ACTION_TEXT" (handleClick)="restartApp()" />

@@ -66,9 +66,10 @@ export class BottomNav {
   protected readonly isHidden = signal(true);
   protected readonly shouldShowToolTip = signal(false);
   protected readonly toolTipType = TOOLTIP;
-  protected readonly tooltipTitle = this.settingsService.getSettingsValue<
-    Record<string, { title?: string } | undefined>
-  >(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
+  protected readonly tooltipTitle =
+    this.settingsService.getSettingsValue<Record<string, { title?: string } | undefined>>(
+      SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
+    )?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
 
   constructor() {
     const url = this.routerService.getCurrentUrl();
@@ -117,7 +118,8 @@ export class BottomNav {
   }
 
   private async showTooltip(context: string): Promise<void> {
-    if (context !== TOOLTIP || !(await this.toolTipHelperService.shouldShowTooltip(TOOLTIP))) return;
+    if (context !== TOOLTIP || !(await this.toolTipHelperService.shouldShowTooltip(TOOLTIP)))
+      return;
     document.documentElement.style.setProperty('--vexa-tool-tip-width', '263px');
     this.shouldShowToolTip.set(true);
   }

@@ -39,6 +39,7 @@ export class InternetMonitor {
     inject(DestroyRef).onDestroy(() => {
       clearInterval(this.recheck);
       clearTimeout(this.hiding);
+      this.show(false);
     });
   }
 

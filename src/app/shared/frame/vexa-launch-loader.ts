@@ -1,6 +1,6 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, delay, filter, merge, of, timer, zip } from 'rxjs';
+import { catchError, delay, filter, merge, of, take, tap, timer, zip } from 'rxjs';
 import { ErrorService } from '../../analytics/error.service';
 import { InitializeService } from '../../core/boot/initialize.service';
 import { UserService } from '../../core/session/user.service';
@@ -29,20 +29,21 @@ export class VexaLaunchLoader implements OnInit {
   protected readonly showLaunchLoader = signal(true);
 
   constructor() {
-    const { postLoadInitializeDone$, endLandingPageRendering$ } = this.initializeService;
+    const reached = (name: 'postLoadInitializeDone$' | 'endLandingPageRendering$') =>
+      this.initializeService[name].pipe(
+        tap({ error: (error: unknown) => console.error(`Error in ${name}`, error) }),
+      );
     merge(
-      zip(postLoadInitializeDone$, endLandingPageRendering$),
+      zip(reached('postLoadInitializeDone$'), reached('endLandingPageRendering$')),
       // Whatever fails, the customer must see it and have a way on.
       inject(ErrorService).errorState$,
       inject(HomeAdapter).blockAppGlobally$.pipe(filter(Boolean)),
-      postLoadInitializeDone$.pipe(delay(LANDING_LIMIT_MS)),
+      this.initializeService.postLoadInitializeDone$.pipe(delay(LANDING_LIMIT_MS)),
       timer(START_LIMIT_MS),
     )
       .pipe(
-        catchError((error: unknown) => {
-          console.error('Error in launch loader', error);
-          return of(undefined);
-        }),
+        catchError(() => of(undefined)),
+        take(1),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.hideLoader());
