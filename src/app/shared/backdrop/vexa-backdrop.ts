@@ -1,38 +1,21 @@
-import { Component, ViewEncapsulation } from '@angular/core';
+import { Component } from '@angular/core';
 
-/** Dims the page behind what lies over it. Its animations are global, as parents choose one by name. */
+/** Dims the page behind what lies over it. */
 @Component({
   selector: 'vexa-backdrop',
-  encapsulation: ViewEncapsulation.None,
   host: { 'aria-hidden': 'true' },
   template: '',
   styles: `
-    :where(vexa-backdrop) {
-      --vexa-backdrop-opacity: 1;
-      --vexa-backdrop-position: fixed;
-      --vexa-backdrop-bg-color: var(--vexa-color-backdrop);
-      --vexa-backdrop-animation-name: fadeIn;
-      --vexa-backdrop-animation-duration: 0.3s;
-      --vexa-backdrop-animation-timing-function: forwards;
-
-      position: var(--vexa-backdrop-position);
+    :host {
+      position: var(--vexa-backdrop-position, fixed);
       z-index: 1000;
       inset: 0;
-      background: var(--vexa-backdrop-bg-color);
-      opacity: var(--vexa-backdrop-opacity);
-      animation: var(--vexa-backdrop-animation-name) var(--vexa-backdrop-animation-duration)
-        var(--vexa-backdrop-animation-timing-function);
+      background: var(--vexa-backdrop-bg-color, var(--vexa-color-backdrop));
+      opacity: var(--vexa-backdrop-opacity, 1);
+      animation: var(--vexa-backdrop-animation-name, fadeIn)
+        var(--vexa-backdrop-animation-duration, 0.3s)
+        var(--vexa-backdrop-animation-timing-function, forwards);
       transition: top 0.3s;
-    }
-    @keyframes fadeIn {
-      from {
-        opacity: 0;
-      }
-    }
-    @keyframes fadeOut {
-      to {
-        opacity: 0;
-      }
     }
   `,
 })

@@ -1,18 +1,23 @@
-import { Component, ElementRef, booleanAttribute, inject, input, output } from '@angular/core';
-import type { OnInit } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  type OnInit,
+  booleanAttribute,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { VexaDraggableTop } from '../draggable-top/vexa-draggable-top';
 
 const CLOSE_DISTANCE_PX = 75;
 
 /** A panel at the bottom edge that follows the finger down. */
 @Component({
   selector: 'vexa-bottom-sheet',
+  imports: [VexaDraggableTop],
   template: `
     <div class="sheet">
-      <div class="bar">
-        @if (!hideHeaderPin()) {
-          <div class="pin"></div>
-        }
-      </div>
+      <vexa-draggable-top [hideHeaderPin]="hideHeaderPin()" />
       <div class="content"><ng-content /></div>
     </div>
   `,

@@ -19,17 +19,20 @@ export class VexaButton {
   readonly icon = input<string | null>();
   readonly iconPosition = input<'left' | 'right'>('left');
   readonly textType = input<TextType | null>();
+  /** For screen readers, when the text doesn't say what the button does. */
+  readonly ariaLabel = input<string | null>();
 
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
   readonly saEventName = input<string | null>();
-  readonly saAttributeList = input<readonly string[] | null>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
 
   readonly handleClick = output<MouseEvent>();
 
   /** An icon alone is named after its glyph. */
-  protected readonly label = computed(() =>
-    this.text() ? null : this.icon()?.toLowerCase().replaceAll('_', ' '),
+  protected readonly label = computed(
+    () =>
+      this.ariaLabel() || (this.text() ? null : this.icon()?.toLowerCase().replaceAll('_', ' ')),
   );
 
   protected tap(event: MouseEvent): void {

@@ -31,26 +31,15 @@ export interface CalloutData {
   `,
   styles: `
     :host {
-      --vexa-callout-background-color: var(--vexa-color-info-tint);
-      --vexa-callout-title-color: var(--vexa-color-slate);
-      --vexa-callout-border-color: var(--vexa-color-border);
-      --vexa-callout-description-color: var(--vexa-color-text-secondary);
-      --vexa-callout-padding: 14px 16px;
-      --vexa-callout-border-radius: var(--vexa-border-radius-small);
-      --vexa-callout-description-margin: 4px 0 0;
-      --vexa-callout-title-text-opacity: 0.7;
-      --vexa-callout-container-margin-top: 0;
-      --vexa-callout-container-margin-bottom: 0;
-
       display: flex;
       align-items: flex-start;
       gap: var(--vexa-space-small);
-      margin-top: var(--vexa-callout-container-margin-top);
-      margin-bottom: var(--vexa-callout-container-margin-bottom);
-      padding: var(--vexa-callout-padding);
-      border: 1px solid var(--vexa-callout-border-color);
-      border-radius: var(--vexa-callout-border-radius);
-      background: var(--vexa-callout-background-color);
+      margin-top: var(--vexa-callout-container-margin-top, 0);
+      margin-bottom: var(--vexa-callout-container-margin-bottom, 0);
+      padding: var(--vexa-callout-padding, 14px 16px);
+      border: 1px solid var(--vexa-callout-border-color, var(--vexa-color-border));
+      border-radius: var(--vexa-callout-border-radius, var(--vexa-border-radius-small));
+      background: var(--vexa-callout-background-color, var(--vexa-color-info-tint));
     }
     vexa-image {
       --vexa-image-width: 20px;
@@ -60,15 +49,15 @@ export interface CalloutData {
       min-width: 0;
     }
     .title {
-      --vexa-text-color: var(--vexa-callout-title-color);
+      --vexa-text-color: var(--vexa-callout-title-color, var(--vexa-color-slate));
 
-      opacity: var(--vexa-callout-title-text-opacity);
+      opacity: var(--vexa-callout-title-text-opacity, 0.7);
     }
     .description {
-      --vexa-text-color: var(--vexa-callout-description-color);
+      --vexa-text-color: var(--vexa-callout-description-color, var(--vexa-color-text-secondary));
     }
     .title + .description {
-      margin: var(--vexa-callout-description-margin);
+      margin: var(--vexa-callout-description-margin, 4px 0 0);
     }
   `,
 })

@@ -36,12 +36,8 @@ import { VexaText } from '../text/vexa-text';
   `,
   styles: `
     :host {
-      --background-color: var(--vexa-color-surface);
-      --filter-padding: 7px 12px;
-      --filter-border-radius: var(--vexa-border-radius-small);
-
       display: block;
-      background: var(--background-color);
+      background: var(--background-color, var(--vexa-color-surface));
     }
     button {
       --vexa-text-wrap: nowrap;
@@ -53,12 +49,11 @@ import { VexaText } from '../text/vexa-text';
       align-items: center;
       gap: 6px;
       margin: 6px var(--vexa-space-small) 6px 0;
-      padding: var(--filter-padding);
+      padding: var(--filter-padding, 7px 12px);
       border: 1px solid var(--vexa-color-border);
-      border-radius: var(--filter-border-radius);
+      border-radius: var(--filter-border-radius, var(--vexa-border-radius-small));
       background: var(--vexa-color-surface);
       color: var(--vexa-color-text);
-      cursor: pointer;
     }
     /* Fills the row's height for the thumb. */
     button::after {
@@ -77,7 +72,7 @@ import { VexaText } from '../text/vexa-text';
   `,
 })
 export class CategoryFilterChips {
-  readonly filterData = input<readonly string[] | null>([]);
+  readonly filterData = input<readonly string[] | null>();
   readonly selectedFilter = input<string | null>();
   readonly analyticsAttributeMeta = input<Record<string, unknown> | null>();
 

@@ -1,16 +1,19 @@
 import {
-  DOCUMENT,
   Component,
+  DOCUMENT,
   ElementRef,
+  type OnDestroy,
+  type OnInit,
   booleanAttribute,
   inject,
   input,
   output,
   signal,
 } from '@angular/core';
-import type { OnDestroy, OnInit } from '@angular/core';
-import { CentralModalService } from '../../core/ui/central-modal.service';
-import type { RegisteredCentralModal } from '../../core/ui/central-modal.service';
+import {
+  CentralModalService,
+  type RegisteredCentralModal,
+} from '../../core/ui/central-modal.service';
 import { VexaIcon } from '../icon/vexa-icon';
 import { ModalFocus } from '../modal/modal-focus';
 
@@ -25,7 +28,7 @@ import { ModalFocus } from '../modal/modal-focus';
           <div class="body" modalFocus>
             <ng-content />
             @if (showCrossBtn()) {
-              <button type="button" class="cross" aria-label="Close" (click)="close()">
+              <button type="button" class="iconButton cross" aria-label="Close" (click)="close()">
                 <vexa-icon name="cross" />
               </button>
             }

@@ -18,7 +18,7 @@ import { VexaText } from '../text/vexa-text';
       textType="bt4Bold"
       (handleClick)="secondaryBtnClick.emit()"
     />
-    <button type="button" aria-label="Close" (click)="closeModal()">
+    <button type="button" class="iconButton" aria-label="Close" (click)="closeModal()">
       <vexa-icon name="cross" />
     </button>
   `,

@@ -16,6 +16,7 @@ const RIPPLE_MS = 100;
       saClick
       [saObjectName]="saObjectName()"
       [saObjectValue]="saObjectValue()"
+      [saEventName]="saEventName()"
       [saPosition]="saPosition()"
       [saAttributeList]="saAttributeList()"
       (click)="tap($event)"
@@ -26,33 +27,23 @@ const RIPPLE_MS = 100;
   `,
   styles: `
     :host {
-      --vexa-chip-text-color: var(--vexa-color-text);
-      --vexa-chip-border-width: 1px;
-      --vexa-chip-border-radius: var(--vexa-border-radius-small);
-      --vexa-chip-border-color: var(--vexa-color-border);
-      --vexa-chip-padding: 6px 12px;
-      --vexa-chip-background-color: transparent;
-      --vexa-chip-min-width: inherit;
-      --vexa-chip-min-height: inherit;
-      --vexa-chip-flex-direction: inherit;
-
       display: inline-flex;
       vertical-align: middle;
     }
     button {
       position: relative;
       display: inline-flex;
-      flex-direction: var(--vexa-chip-flex-direction);
+      flex-direction: var(--vexa-chip-flex-direction, row);
       align-items: center;
       justify-content: center;
-      min-width: var(--vexa-chip-min-width);
-      min-height: var(--vexa-chip-min-height);
-      padding: var(--vexa-chip-padding);
-      border: var(--vexa-chip-border-width) solid var(--vexa-chip-border-color);
-      border-radius: var(--vexa-chip-border-radius);
-      background: var(--vexa-chip-background-color);
-      color: var(--vexa-chip-text-color);
-      cursor: pointer;
+      min-width: var(--vexa-chip-min-width, 0);
+      min-height: var(--vexa-chip-min-height, 0);
+      padding: var(--vexa-chip-padding, 6px 12px);
+      border: var(--vexa-chip-border-width, 1px) solid
+        var(--vexa-chip-border-color, var(--vexa-color-border));
+      border-radius: var(--vexa-chip-border-radius, var(--vexa-border-radius-small));
+      background: var(--vexa-chip-background-color, transparent);
+      color: var(--vexa-chip-text-color, var(--vexa-color-text));
     }
     button::after {
       position: absolute;
@@ -72,8 +63,9 @@ export class VexaChip {
 
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
+  readonly saEventName = input<string | null>();
   readonly saPosition = input<number | string | null>();
-  readonly saAttributeList = input<readonly string[] | null>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
 
   readonly handleClick = output<MouseEvent>();
 

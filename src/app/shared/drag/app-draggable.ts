@@ -1,5 +1,12 @@
-import { DOCUMENT, Directive, ElementRef, inject, input } from '@angular/core';
-import type { OnDestroy, OnInit } from '@angular/core';
+import {
+  DOCUMENT,
+  Directive,
+  ElementRef,
+  type OnDestroy,
+  type OnInit,
+  inject,
+  input,
+} from '@angular/core';
 
 export interface DraggableOptions {
   initTop?: string;

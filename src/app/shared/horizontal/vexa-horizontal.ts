@@ -24,26 +24,17 @@ const REST_MS = 200;
   template: `<div #row class="row"><ng-content /></div>`,
   styles: `
     :host {
-      --vexa-horizontal-overflow-x: auto;
-      --vexa-horizontal-overflow-y: hidden;
-      --vexa-horizontal-slider-align-items: center;
-      --vexa-horizontal-slider-justify-content: flex-start;
-      --vexa-horizontal-card-content-padding: 0;
-      --vexa-horizontal-card-padding: 8px;
-      --vexa-horizontal-card-spacing: 8px;
-      --vexa-content-horizontal-padding: 16px;
-
       display: block;
       min-width: 0;
     }
     .row {
       display: flex;
-      align-items: var(--vexa-horizontal-slider-align-items);
-      justify-content: var(--vexa-horizontal-slider-justify-content);
+      align-items: var(--vexa-horizontal-slider-align-items, center);
+      justify-content: var(--vexa-horizontal-slider-justify-content, flex-start);
       height: inherit;
-      padding: var(--vexa-horizontal-card-content-padding);
-      overflow-x: var(--vexa-horizontal-overflow-x);
-      overflow-y: var(--vexa-horizontal-overflow-y);
+      padding: var(--vexa-horizontal-card-content-padding, 0);
+      overflow-x: var(--vexa-horizontal-overflow-x, auto);
+      overflow-y: var(--vexa-horizontal-overflow-y, hidden);
       overscroll-behavior-x: contain;
       scroll-behavior: smooth;
       scrollbar-width: none;

@@ -37,14 +37,14 @@ export class VexaImageUpload {
   private readonly destroyRef = inject(DestroyRef);
   private readonly document = inject(DOCUMENT);
 
-  readonly imageArray = input<readonly string[] | null | undefined>([]);
+  readonly imageArray = input<readonly string[] | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly loading = input(false, { transform: booleanAttribute });
   readonly showUploadOptions = input(false, { transform: booleanAttribute });
   /** With `showUploadOptions`: a tile each for gallery and camera. */
   readonly newViewForUploadOptions = input(false, { transform: booleanAttribute });
   readonly uploadedImageAsBackground = input(false, { transform: booleanAttribute });
-  readonly saObjectNameImageUpload = input<string | null | undefined>(
+  readonly saObjectNameImageUpload = input<string | null>(
     ANALYTICS_OBJECT_NAMES.IMPRESSION.VEXA_IMAGE_UPLOAD,
   );
 

@@ -46,7 +46,7 @@ const FALLBACKS: Partial<Record<string, string>> = {
     '[style.--vexa-image-width]': 'drawnWidth()',
     '[style.--vexa-image-height]': 'drawnHeight()',
     '[style.--proportions]': 'proportions()',
-    '[style.--asked-width.px]': 'imgWidth()',
+    '[style.--asked-width.px]': 'askedSize().width',
   },
   template: `
     <span class="place" [class.isSized]="proportions()">
@@ -194,7 +194,7 @@ export class VexaImage implements OnInit {
     this.handleImageLoadError.emit();
   }
 
-  private askedSize(): Pick<TransformOptions, 'width' | 'height' | 'aspectRatio'> {
+  protected askedSize(): Pick<TransformOptions, 'width' | 'height' | 'aspectRatio'> {
     const aspectRatio = this.aspectRatio() ?? undefined;
     if (!this.resize()) return { aspectRatio };
     const width = this.imgWidth() ?? undefined;

@@ -49,7 +49,7 @@ export class InputLabel {
   readonly autocomplete = input<string>('off');
 
   readonly error = input<string | null>();
-  readonly errorType = input<string | null | undefined>('hard');
+  readonly errorType = input<string | null>();
   readonly errorTextType = input<TextType>('b3Medium');
   readonly helpText = input<string | null>();
 
@@ -59,13 +59,13 @@ export class InputLabel {
 
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
-  readonly saAttributeList = input<readonly string[] | null | undefined>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
   readonly saClickEventName = input<string | null>();
   readonly saImpressionEventName = input<string | null>();
-  readonly saObjectNameError = input<string | null | undefined>(OBJECT_NAME);
-  readonly saObjectValueError = input<string | null | undefined>('');
-  readonly saAttributeListError = input<readonly string[] | null | undefined>([]);
-  readonly saEventNameError = input<string | null | undefined>(EVENT_NAME);
+  readonly saObjectNameError = input<string | null>(OBJECT_NAME);
+  readonly saObjectValueError = input<string | null>();
+  readonly saAttributeListError = input<readonly string[] | null>();
+  readonly saEventNameError = input<string | null>(EVENT_NAME);
 
   readonly handleInputChange = output<string>();
   readonly handleInputFocus = output<FocusEvent>();

@@ -2,6 +2,7 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  type OnInit,
   booleanAttribute,
   computed,
   effect,
@@ -10,7 +11,6 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import type { OnInit } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, debounce, fromEvent, map, merge, timer } from 'rxjs';
 import { SaClick } from '../../analytics/sa-click';
@@ -38,9 +38,9 @@ export class VexaInput implements OnInit {
 
   readonly type = input<string>(INPUT_CONSTANTS_WITH_NUMBER.TYPES.TEXT);
   readonly textType = input<TextType | null>();
-  readonly placeholder = input<string | null | undefined>('');
+  readonly placeholder = input<string | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
-  readonly value = input<string | number | null | undefined>('');
+  readonly value = input<string | number | null>();
   readonly maxLength = input<number>(MAX_TEXT_INPUT_LIMIT);
   readonly debounceTime = input<number>(INPUT_CONSTANTS_WITH_NUMBER.DEBOUNCE_TIME);
   readonly isAutoFocus = input(false, { transform: booleanAttribute });
@@ -57,7 +57,7 @@ export class VexaInput implements OnInit {
 
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
-  readonly saAttributeList = input<readonly string[] | null | undefined>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
   readonly saClickEventName = input<string | null>();
   readonly saImpressionEventName = input<string | null>();
 

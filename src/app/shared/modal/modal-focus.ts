@@ -1,5 +1,11 @@
-import { DOCUMENT, Directive, ElementRef, afterNextRender, inject } from '@angular/core';
-import type { OnDestroy } from '@angular/core';
+import {
+  DOCUMENT,
+  Directive,
+  ElementRef,
+  type OnDestroy,
+  afterNextRender,
+  inject,
+} from '@angular/core';
 
 const TITLE = 'h1, h2, h3, h4, [role="heading"], vexa-text';
 const TAB_STOPS =

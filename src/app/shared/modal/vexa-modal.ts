@@ -3,19 +3,19 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  type OnDestroy,
+  type OnInit,
   booleanAttribute,
   inject,
   input,
   output,
   signal,
 } from '@angular/core';
-import type { OnDestroy, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent, switchMap, take, tap } from 'rxjs';
 import { SaModalView } from '../../analytics/sa-modal-view';
 import { MODAL_CLOSE_DELAY_MS, MODAL_TYPES } from '../../core/constants/modals';
-import { ModalService } from '../../core/ui/modal.service';
-import type { OpenModal } from '../../core/ui/modal.service';
+import { ModalService, type OpenModal } from '../../core/ui/modal.service';
 import { VexaBottomSheet } from '../bottom-sheet/vexa-bottom-sheet';
 import { ModalFocus } from './modal-focus';
 
@@ -51,7 +51,7 @@ export class VexaModal implements OpenModal, OnInit, OnDestroy {
   readonly saEventName = input<string | null>();
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
-  readonly saAttributeList = input<readonly string[] | null | undefined>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
   readonly saModalViewEnabled = input(true, { transform: booleanAttribute });
 
   readonly handleClose = output<void>();

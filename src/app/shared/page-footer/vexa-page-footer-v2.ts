@@ -1,11 +1,12 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
+import { VexaButton } from '../button/vexa-button';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
 
 /** The caller's content on the left, a button of two lines on the right, a note above them. */
 @Component({
   selector: 'vexa-page-footer-v2',
-  imports: [VexaIcon, VexaText],
+  imports: [VexaButton, VexaIcon, VexaText],
   templateUrl: './vexa-page-footer-v2.html',
   styleUrl: './vexa-page-footer-v2.css',
 })
@@ -15,7 +16,7 @@ export class VexaPageFooterV2 {
   readonly buttonSubtitle = input<string | null>();
   readonly buttonSubtitleIconLeft = input<string | null>();
   /** An empty or false value draws none. */
-  readonly buttonIcon = input<string | false | null | undefined>('chevron_right');
+  readonly buttonIcon = input<string | false | null>('chevron_right');
   readonly footNoteText = input<string | null>();
   readonly footNoteLinkText = input<string | null>();
   /** Draws the note as a highlighted strip. */

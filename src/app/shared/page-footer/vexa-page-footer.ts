@@ -6,6 +6,11 @@ import { Component } from '@angular/core';
   template: '<ng-content />',
   styles: `
     :host {
+      /* What a page's buttons look like, unless they say otherwise. */
+      --vexa-button-width: 100%;
+      --vexa-button-height: 52px;
+      --vexa-button-border-radius: var(--vexa-border-radius-medium);
+
       position: sticky;
       bottom: 0;
       z-index: var(--vexa-sticky-wrapper-z-index, 500);

@@ -20,6 +20,7 @@ import { BackAction } from './back-action';
     >
       <button
         type="button"
+        class="iconButton"
         aria-label="Back"
         saClick
         saObjectName="back_button"

@@ -1,5 +1,12 @@
-import { Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
-import type { OnDestroy, OnInit } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  type OnDestroy,
+  type OnInit,
+  booleanAttribute,
+  inject,
+  input,
+} from '@angular/core';
 import type { Subscription } from 'rxjs';
 import { SaClick } from '../../analytics/sa-click';
 import { BACK_BUTTON_KEYS, BACK_BUTTON_PRIORITY } from '../../core/constants/back-button';
@@ -15,6 +22,7 @@ import { BackAction } from './back-action';
     @if (showBack()) {
       <button
         type="button"
+        class="iconButton"
         aria-label="Back"
         saClick
         saObjectName="back_button"
@@ -40,7 +48,7 @@ export class VexaPageHeader extends BackAction implements OnInit, OnDestroy {
   readonly withBackground = input(true, { transform: booleanAttribute });
   readonly showBack = input(true, { transform: booleanAttribute });
   readonly saObjectValueBack = input<string | null>();
-  readonly saAttributeList = input<readonly string[] | null | undefined>([]);
+  readonly saAttributeList = input<readonly string[] | null>();
 
   ngOnInit(): void {
     this.backButton = this.globalEventsService.addBackButtonEvent(

@@ -20,16 +20,14 @@ import { Component, input } from '@angular/core';
   `,
   styles: `
     :host {
-      --w: 40px;
-      --progress-bar-primary-color: var(--vexa-color-positive);
-      --progress-bar-secondary-color: var(--vexa-color-sunken);
+      --size: var(--w, 40px);
 
       display: inline-grid;
       flex: none;
-      width: var(--w);
-      height: var(--w);
+      width: var(--size);
+      height: var(--size);
       place-items: center;
-      font-size: 20px;
+      font-size: calc(var(--size) * 0.35);
       font-weight: var(--vexa-font-weight-bold);
     }
     svg,
@@ -38,11 +36,11 @@ import { Component, input } from '@angular/core';
     }
     circle {
       fill: none;
-      stroke: var(--progress-bar-secondary-color);
+      stroke: var(--progress-bar-secondary-color, var(--vexa-color-sunken));
       stroke-width: 10;
     }
     .done {
-      stroke: var(--progress-bar-primary-color);
+      stroke: var(--progress-bar-primary-color, var(--vexa-color-positive));
       stroke-dasharray: max(0, var(--progress)) 200;
       stroke-linecap: round;
       transform: rotate(-90deg);

@@ -14,7 +14,7 @@ import { VexaInput } from '../input/vexa-input';
 export class VexaSearchInput {
   private readonly field = viewChild.required(VexaInput);
 
-  readonly searchTerm = input<string | null | undefined>('');
+  readonly searchTerm = input<string | null>();
   readonly placeholder = input<string | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly isAutoFocus = input(false, { transform: booleanAttribute });
@@ -25,7 +25,7 @@ export class VexaSearchInput {
   readonly backIcon = input<string>('chevron_left');
 
   readonly queryId = input<string | null>();
-  readonly saAttribute1 = input<Record<string, unknown> | null>({});
+  readonly saAttribute1 = input<Record<string, unknown> | null>();
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
   readonly saClickEventName = input<string | null>();

@@ -16,12 +16,6 @@ import { VexaText } from '../text/vexa-text';
   `,
   styles: `
     :host {
-      --sub-category-image-background-size: 64px;
-      --sub-category-title-text-height: 30px;
-      --sub-category-title-text-color: var(--vexa-color-text-secondary);
-      --sub-category-title-selected-text-color: var(--vexa-color-text);
-      --sub-category-title-text-transform: none;
-
       position: relative;
       display: flex;
       flex-direction: column;
@@ -33,8 +27,8 @@ import { VexaText } from '../text/vexa-text';
       text-align: center;
     }
     vexa-image {
-      --vexa-image-width: var(--sub-category-image-background-size);
-      --vexa-image-height: var(--sub-category-image-background-size);
+      --vexa-image-width: var(--sub-category-image-background-size, 64px);
+      --vexa-image-height: var(--sub-category-image-background-size, 64px);
       --vexa-image-border-radius: var(--vexa-border-radius-medium);
     }
     .compact {
@@ -42,21 +36,21 @@ import { VexaText } from '../text/vexa-text';
       --vexa-image-height: auto;
     }
     .title {
-      --vexa-text-color: var(--sub-category-title-text-color);
-      --vexa-text-transform: var(--sub-category-title-text-transform);
+      --vexa-text-color: var(--sub-category-title-text-color, var(--vexa-color-text-secondary));
+      --vexa-text-transform: var(--sub-category-title-text-transform, none);
       --vexa-text-truncate-line-count: 2;
 
       display: flex;
       align-items: center;
       justify-content: center;
       width: 100%;
-      height: var(--sub-category-title-text-height);
+      height: var(--sub-category-title-text-height, 30px);
     }
     .top {
       align-items: flex-start;
     }
     :host(.selected) .title {
-      --vexa-text-color: var(--sub-category-title-selected-text-color);
+      --vexa-text-color: var(--sub-category-title-selected-text-color, var(--vexa-color-text));
     }
     :host(.selected)::after {
       position: absolute;

@@ -22,6 +22,7 @@ import { type TooltipPosition, placeTooltip } from './tooltip-place';
     @if (!shouldHideClose()) {
       <button
         type="button"
+        class="iconButton"
         aria-label="Close"
         saClick
         saEventName="button_click"
