@@ -23,6 +23,7 @@ const platformService = {
 const userService = { getIsAnonymousUser: vi.fn(() => false) };
 const modalService = { isModalOpened: vi.fn(() => false), closeModal: vi.fn() };
 
+let isOpen: boolean;
 let stored: Map<string, unknown>;
 let service: RouterService;
 let router: Router;
@@ -32,6 +33,7 @@ let openWindow: ReturnType<typeof vi.spyOn>;
 beforeEach(async () => {
   vi.restoreAllMocks();
   vi.clearAllMocks();
+  isOpen = true;
   stored = new Map();
   const dbService = {
     getData: async (key: string) => stored.get(key) ?? null,
@@ -41,6 +43,7 @@ beforeEach(async () => {
     providers: [
       provideRouter([
         { path: 'home', component: AnyPage, data: { isExitPath: true } },
+        { path: 'wallet/closed', canActivate: [() => isOpen], component: AnyPage },
         { path: '**', component: AnyPage },
       ]),
       { provide: PlatformService, useValue: platformService },
@@ -115,6 +118,15 @@ test.each([
   service.navigateToTarget(target);
   await settle();
   expect(router.url).toBe(to);
+});
+
+test('a target whose page did not open can be tried again', async () => {
+  await router.navigateByUrl('/home');
+  isOpen = false;
+  await router.navigateByUrl('/wallet/closed');
+  service.navigateToTarget({ type: 'wallet' });
+  await settle();
+  expect(router.url).toBe('/wallet');
 });
 
 test('an anonymous customer signs in before the wallet', async () => {

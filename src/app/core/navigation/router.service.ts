@@ -114,7 +114,7 @@ export class RouterService extends ScreenNavigation {
   /** A target of the kind that is already on screen is ignored. */
   navigateToTarget(target?: NavigationTarget | null): void {
     const type = target?.type;
-    if (!type || pathOf(this.currentUrl).includes(type)) return;
+    if (!type || pathOf(this.urlInFront()).includes(type)) return;
     const { queryParams = {}, replaceUrl = false } = target.data ?? {};
     // The server writes null for what a target lacks.
     const targetId = target.data?.targetId ?? '';
@@ -239,6 +239,12 @@ export class RouterService extends ScreenNavigation {
     this.params = textParams(route.params);
     this.queryParams = textParams(route.queryParams);
     this.snapshotData = route.data;
+  }
+
+  /** After a navigation that failed the customer is still where he was, and may try again. */
+  private urlInFront(): string {
+    const isUnderWay = this.router.currentNavigation() !== null;
+    return isUnderWay ? this.currentUrl : (this.openedUrl ?? this.currentUrl);
   }
 
   /** Whether the page before this one is no place to go back to. */
