@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ComponentFixture } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ErrorService } from '../../analytics/error.service';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { AppVexaInternalGlobalError } from './app-vexa-internal-global-error';
 
@@ -54,8 +55,9 @@ test('Retry builds the page anew twice, then leads back', () => {
 });
 
 test('an arrow leads back, but not out of the app', () => {
-  routerService.canExitApp.mockReturnValueOnce(true);
   fail({ statusCode: 500 });
+  routerService.canExitApp.mockReturnValueOnce(true);
+  TestBed.inject(GlobalEventsService).routeUrlAfterRedirect$.next('/home');
   expect(() => tap('Back')).toThrow();
   fail({ statusCode: 500 });
   tap('Back');

@@ -6,6 +6,7 @@ import { SaImpression } from '../../analytics/sa-impression';
 import { ERROR_ANALYTICS, ERROR_TEXTS } from '../../core/api/api-error';
 import { ERROR_REDIRECTION_PATHS } from '../../core/api/api-status';
 import { MODAL_NAMES } from '../../core/constants/modals';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { VexaButton } from '../button/vexa-button';
 import { VexaIcon } from '../icon/vexa-icon';
@@ -43,6 +44,10 @@ export class AppVexaInternalGlobalError {
     inject(ErrorService)
       .errorState$.pipe(takeUntilDestroyed())
       .subscribe((error) => this.show(error));
+    // A request can fail before its page has opened.
+    inject(GlobalEventsService)
+      .routeUrlAfterRedirect$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.offerWayBack());
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.redirect);
       clearTimeout(this.hiding);
@@ -73,10 +78,14 @@ export class AppVexaInternalGlobalError {
     this.view.set('none');
   }
 
+  private offerWayBack(): void {
+    this.backEnabled.set(!this.routerService.canExitApp());
+  }
+
   private show(error: ShownError): void {
     // What fails right after a step back must not go with the error before it.
     clearTimeout(this.hiding);
-    this.backEnabled.set(!this.routerService.canExitApp());
+    this.offerWayBack();
     this.path = error.statusCode ? '' : (error.path ?? '');
     this.view.set(error.statusCode ? 'page' : 'sheet');
   }
