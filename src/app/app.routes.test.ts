@@ -5,6 +5,7 @@ import { ErrorService } from './analytics/error.service';
 import { APP_ROUTES, appRouterProviders } from './app.routes';
 import { AuthService } from './core/session/auth.service';
 import { UserService } from './core/session/user.service';
+import { HomeAdapter } from './features/home/home.adapter';
 
 let token: string;
 let isBrowsing: boolean;
@@ -20,6 +21,7 @@ beforeEach(() => {
       appRouterProviders,
       { provide: AuthService, useValue: { getAuthToken: () => token } },
       { provide: UserService, useValue: { getSkipAuthGuardCheck: () => isBrowsing } },
+      { provide: HomeAdapter, useValue: { fetchAhead: () => undefined } },
     ],
   });
   router = TestBed.inject(Router);
