@@ -65,7 +65,7 @@ test.each([
   ['critical, none there', 'showCriticalUpdate', NONE, FAILS, 1],
   ['critical, question failed', 'showCriticalUpdate', FAILS, FAILS, 1],
   ['critical, start failed', 'showCriticalUpdate', SOME, FAILS, 1],
-  ['optional, none there', 'showOptionalUpdate', NONE, FAILS, 0],
+  ['optional, none there', 'showOptionalUpdate', NONE, FAILS, 1],
 ])('%s', async (_case, flag, isUpdateAvailable, update, storeVisits) => {
   plugin.isUpdateAvailable.mockImplementation(isUpdateAvailable);
   plugin.update.mockImplementation(update);

@@ -98,9 +98,8 @@ export class AppUpdate {
   async updateApp(): Promise<void> {
     this.isUpdating.set(true);
     const isInApp = this.showInAppUpdate() && !this.platformService.isIOS();
-    const isStarted = isInApp && (await this.startInAppUpdate());
     // Who can't do without the update must always get to the store.
-    if (!isInApp || (!isStarted && this.kind() === 'critical')) {
+    if (!isInApp || !(await this.startInAppUpdate())) {
       this.platformService.redirectToPlayStore();
       await this.platformService.exitApp();
     }
