@@ -6,6 +6,7 @@ export class BootControl {
   private static instance?: BootControl;
   private readonly reboots = new Subject<true>();
   private readonly reboot$ = this.reboots.asObservable();
+  private preparation?: Promise<unknown>;
 
   static getbootControl(): BootControl {
     return (this.instance ??= new BootControl());
@@ -15,7 +16,13 @@ export class BootControl {
     return this.reboot$;
   }
 
-  restart(): void {
+  /** The next application starts when `preparation` has ended; the running one ends at once. */
+  restart(preparation?: Promise<unknown>): void {
+    this.preparation = Promise.all([this.preparation, preparation]);
     this.reboots.next(true);
+  }
+
+  async whenPrepared(): Promise<void> {
+    await this.preparation;
   }
 }

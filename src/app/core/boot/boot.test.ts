@@ -12,7 +12,7 @@ describe('keepBooted', () => {
     document.body.innerHTML = '<vexa-root>former</vexa-root>';
   });
 
-  it('ends the running application before it starts the next, also when asked twice at once', async () => {
+  it('ends the running application, and starts one at a time when all is ready', async () => {
     const start = async () => {
       const name = (started += 1);
       log.push(`start ${name} on "${document.querySelector('vexa-root')?.textContent}"`);
@@ -26,8 +26,12 @@ describe('keepBooted', () => {
     await keepBooted(start);
     document.documentElement.style.setProperty('--vexa-bottom-nav-height', '0px');
     document.body.classList.add('offline');
+    let release!: () => void;
+    BootControl.getbootControl().restart(new Promise<void>((resolve) => (release = resolve)));
     BootControl.getbootControl().restart();
-    BootControl.getbootControl().restart();
+    await settle();
+    expect(log).toEqual(['start 1 on ""', 'end 1']);
+    release();
     await vi.waitFor(() => expect(document.body.textContent).toBe('app 3'));
 
     expect(log).toEqual(['start 1 on ""', 'end 1', 'start 2 on ""', 'start 3 on ""']);

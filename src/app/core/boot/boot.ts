@@ -11,6 +11,7 @@ const ROOT_TAG = 'vexa-root';
 export function keepBooted(start: () => Promise<ApplicationRef>): Promise<void> {
   let running: ApplicationRef | undefined;
   let latest = Promise.resolve();
+  const bootControl = BootControl.getbootControl();
 
   const boot = async (): Promise<void> => {
     recordStart(PERF_EVENT_NAMES.APP_LAUNCH_TIME);
@@ -23,6 +24,7 @@ export function keepBooted(start: () => Promise<ApplicationRef>): Promise<void> 
     running = undefined;
     clearStage();
     try {
+      await bootControl.whenPrepared();
       running = await start();
       (window as HostWindow).appBootstrap?.();
     } catch (error) {
@@ -32,7 +34,7 @@ export function keepBooted(start: () => Promise<ApplicationRef>): Promise<void> 
   // One after the other: a restart asked for during a start must not leave two applications.
   const queue = (): Promise<void> => (latest = latest.then(boot));
 
-  BootControl.getbootControl().watchReboot().subscribe(queue);
+  bootControl.watchReboot().subscribe(queue);
   return queue();
 }
 

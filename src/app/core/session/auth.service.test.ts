@@ -22,7 +22,10 @@ describe('AuthService', () => {
         { provide: SessionStore, useValue: { logout: step('store') } },
         { provide: SessionTimers, useValue: { clearTimers: step('timers') } },
         { provide: MoengageService, useValue: { logout: step('engagement') } },
-        { provide: Reboot, useValue: { restart: step('restart') } },
+        {
+          provide: Reboot,
+          useValue: { restart: (cleared: Promise<unknown>) => cleared.then(step('restart')) },
+        },
       ],
     });
     auth = TestBed.inject(AuthService);
@@ -39,7 +42,7 @@ describe('AuthService', () => {
     expect(auth.getAuthToken()).toBe('t0ken');
   });
 
-  it('restarts once, after the token is gone from storage for good', async () => {
+  it('restarts once, and not before the token is gone from storage for good', async () => {
     auth.setAuthToken('t0ken');
     await db.setData('quellfairCart', { a: 1 });
     db.setLocalData('x', 1);

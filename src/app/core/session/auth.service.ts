@@ -65,19 +65,15 @@ export class AuthService {
     this.dbService.clearLocalState();
     this.apiService.clearEtag();
     this.moEngageService.logout();
-    void this.restartWithoutSession();
+    // The next start reads the token first thing: it has to be gone by then.
+    this.injector.get(Reboot).restart(within(CLEARING_LIMIT_MS, this.clearStores()));
   }
 
-  /** The restarted app reads the token first thing: it has to be gone by then. */
-  private async restartWithoutSession(): Promise<void> {
-    // Taken now: another restart may end this application meanwhile.
-    const reboot = this.injector.get(Reboot);
-    await within(CLEARING_LIMIT_MS, this.clearStores());
-    reboot.restart();
-  }
-
-  private async clearStores(): Promise<void> {
-    await this.dbService.removeData(STORAGE_KEYS.AUTH_TOKEN);
-    await this.dbService.clearAllDatabases();
+  /** Both at once: a store that is slow to begin still empties itself before it takes anything new. */
+  private clearStores(): Promise<unknown> {
+    return Promise.all([
+      this.dbService.removeData(STORAGE_KEYS.AUTH_TOKEN),
+      this.dbService.clearAllDatabases(),
+    ]);
   }
 }

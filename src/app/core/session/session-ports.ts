@@ -1,6 +1,6 @@
 /** What the session needs of the start-up code; the application's composition provides both. */
 export abstract class Reboot {
-  abstract restart(): void;
+  abstract restart(preparation: Promise<unknown>): void;
 }
 
 export abstract class SessionTimers {
