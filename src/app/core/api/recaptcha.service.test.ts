@@ -69,4 +69,15 @@ describe('RecaptchaService', () => {
       error: '["busy","busy","busy"]',
     });
   });
+
+  it('gives up on a vendor that never answers', async () => {
+    vendorArrives();
+    await recaptcha.injectScript();
+    vi.useFakeTimers();
+    execute.mockReturnValue(new Promise(() => undefined));
+    const refusal = expect(recaptcha.generateToken('REQUEST_OTP')).rejects.toBe('err');
+    await vi.advanceTimersByTimeAsync(10_000);
+    await refusal;
+    vi.useRealTimers();
+  });
 });

@@ -4,6 +4,7 @@ import { StrellService } from '../../analytics/strell.service';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { UtilService } from '../text/util.service';
+import { within } from '../text/within';
 import { WindowRef } from '../ui/window-ref';
 
 interface RecaptchaVendor {
@@ -12,6 +13,8 @@ interface RecaptchaVendor {
 }
 
 const MAX_ATTEMPTS = 3;
+/** Behind some networks the vendor neither gives a token nor fails. */
+const ATTEMPT_LIMIT_MS = 10_000;
 
 /** Proves to the sign-in requests that a person taps. */
 @Injectable({ providedIn: 'root' })
@@ -40,7 +43,7 @@ export class RecaptchaService {
     const failures: unknown[] = [];
     for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
       try {
-        const token = await this.vendor?.execute(environment.recaptcha.site_key, { action });
+        const token = await within(ATTEMPT_LIMIT_MS, this.execute(action));
         if (token) return token;
         break;
       } catch (error) {
@@ -56,6 +59,10 @@ export class RecaptchaService {
 
   removeScript(): void {
     this.utilService.removeDynamicScript(this.scriptId);
+  }
+
+  private async execute(action: string): Promise<string | undefined> {
+    return this.vendor?.execute(environment.recaptcha.site_key, { action });
   }
 
   private get vendor(): RecaptchaVendor | undefined {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlatformService } from '../native/platform.service';
 import { DbService, SECOND_DB } from './db.service';
 
@@ -21,6 +21,11 @@ describe('DbService', () => {
       providers: [{ provide: PlatformService, useValue: platform }],
     });
     db = TestBed.inject(DbService);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
   });
 
   it('keeps a record twice on phones and reads what is left of it', async () => {
@@ -66,6 +71,15 @@ describe('DbService', () => {
     expect(await db.getData('x')).toBeNull();
     full.mockRestore();
     expect(await db.setData('x', 1)).toBe(true);
+  });
+
+  it('goes on without a database that never answers', async () => {
+    platform.isDeviceBuild = () => false;
+    vi.useFakeTimers();
+    vi.stubGlobal('indexedDB', { open: () => ({}) });
+    const answers = Promise.all([db.getAuthToken(), db.setData('x', 1), db.removeData('x')]);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await answers).toEqual([null, false, null]);
   });
 
   it('shares records but not memory with the second instance', async () => {

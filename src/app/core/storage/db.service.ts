@@ -1,6 +1,7 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
+import { within } from '../text/within';
 import { openBrowserStore } from './browser-store';
 import type { KeyValueStore } from './key-value-store';
 import { openNativeStore, openProtectedStore } from './phone-stores';
@@ -8,9 +9,12 @@ import { STORAGE_KEYS } from './storage-keys';
 
 export const DB_CONFIG = { name: environment.production ? 'brenlow-prod' : 'brenlow-dev' } as const;
 
+/** Some web views open their database and then never answer. */
+const ANSWER_LIMIT_MS = 3000;
+
 /**
  * Records that outlive an app start. On phones each is kept twice, since either store may lose
- * it; only the session token has a single place, the protected store. No operation rejects:
+ * it; only the session token has a single place, the protected store. Every operation resolves:
  * a store that can't be reached counts as empty.
  */
 @Injectable({ providedIn: 'root' })
@@ -86,11 +90,21 @@ export class DbService {
     stores: Promise<KeyValueStore>[],
     operation: (store: KeyValueStore) => Promise<T>,
   ): Promise<PromiseSettledResult<T>[]> {
-    const results = await Promise.allSettled(stores.map(async (store) => operation(await store)));
+    const results = await Promise.allSettled(stores.map((store) => answer(store, operation)));
     // Web views lose their database connection in the background: open it anew next time.
     if (results.some(({ status }) => status === 'rejected')) this.storage = undefined;
     return results;
   }
+}
+
+async function answer<T>(
+  store: Promise<KeyValueStore>,
+  operation: (store: KeyValueStore) => Promise<T>,
+): Promise<T> {
+  const result = store.then(async (open) => ({ value: await operation(open) }));
+  const inTime = await within(ANSWER_LIMIT_MS, result);
+  if (!inTime) throw new Error('The store does not answer');
+  return inTime.value;
 }
 
 /** A second instance: the same records, values in memory of its own. */
