@@ -4,6 +4,7 @@ import {
   ErrorHandler,
   inject,
   provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
   provideZonelessChangeDetection,
 } from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular';
@@ -27,6 +28,7 @@ import { pageTransitionAnimation } from './core/ui/page-transition';
 export const appConfig: ApplicationConfig = {
   providers: [
     provideZonelessChangeDetection(),
+    provideBrowserGlobalErrorListeners(),
     provideHttpClient(withInterceptors([apiInterceptor])),
     provideIonicAngular({ mode: 'md', navAnimation: pageTransitionAnimation }),
     appRouterProviders,

@@ -1,17 +1,17 @@
-import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { EnvironmentInjector, ErrorHandler, Injectable, inject } from '@angular/core';
 import { TimeoutError } from 'rxjs';
 import { ErrorService } from '../../analytics/error.service';
 
 @Injectable()
 export class GlobalErrorHandler extends ErrorHandler {
-  private readonly injector = inject(Injector);
+  private readonly injector = inject(EnvironmentInjector);
   private errorService?: ErrorService;
 
   override handleError(error: unknown): void {
+    super.handleError(error);
+    if (error instanceof TimeoutError || this.injector.destroyed) return;
     // Taken late: the services behind it may be what failed.
     this.errorService ??= this.injector.get(ErrorService);
-    super.handleError(error);
-    if (error instanceof TimeoutError) return;
     this.errorService.logSentryError(reportable(error), { message: 'Runtime Error' });
   }
 }
