@@ -1,4 +1,4 @@
-import { makeEnvironmentProviders } from '@angular/core';
+import { inject, makeEnvironmentProviders } from '@angular/core';
 import {
   RouteReuseStrategy,
   provideRouter,
@@ -12,6 +12,7 @@ import { handleNavigationError } from './core/navigation/navigation-error';
 import { REFRESH_ROUTE } from './core/navigation/refresh-page';
 import { ROUTES } from './core/navigation/routes';
 import { screenData } from './core/navigation/screen-data';
+import { HomeAdapter } from './features/home/home.adapter';
 
 /** On an exit path the back button leaves the app. */
 export const APP_ROUTES: Routes = [
@@ -20,7 +21,10 @@ export const APP_ROUTES: Routes = [
     path: ROUTES.HOME.PATH,
     data: { ...screenData('HOME'), isExitPath: true },
     canMatch: [authGuard],
-    loadChildren: () => import('./features/home/home.routes'),
+    loadChildren: () => {
+      inject(HomeAdapter).fetchAhead();
+      return import('./features/home/home.routes');
+    },
   },
   {
     path: ROUTES.CATEGORY_LIST.PATH,

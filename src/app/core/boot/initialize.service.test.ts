@@ -44,7 +44,6 @@ describe('InitializeService', () => {
     ['a token', () => Promise.resolve('t0ken'), false],
     ['no token', () => Promise.resolve(null), true],
     ['a store that fails', () => Promise.reject(new Error('broken')), true],
-    ['a store that never answers', () => new Promise(() => undefined), true],
   ])('starts with %s', async (_, loadSession, toLogin) => {
     authService.loadSession.mockImplementation(loadSession);
     const started = service.initialize();

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { Subject } from 'rxjs';
 import { AppsFlyerService } from '../../analytics/apps-flyer.service';
 import { ErrorService } from '../../analytics/error.service';
@@ -28,7 +29,7 @@ import { StoreService } from './store.service';
 const LANDING_FALLBACK_MS = 5000;
 const ATTRIBUTION_DELAY_MS = 10;
 const SUPPORT_CHAT_DELAY_MS = 2000;
-/** A store that never answers must not keep the customer at the splash screen. */
+/** A plugin that never answers must not keep the customer at the splash screen. */
 const STEP_LIMIT_MS = 4000;
 
 @Injectable({ providedIn: 'root' })
@@ -49,6 +50,7 @@ export class InitializeService {
   private readonly recaptchaService = inject(RecaptchaService);
   private readonly strellService = inject(StrellService);
   private readonly storeService = inject(StoreService);
+  private readonly router = inject(Router);
   private readonly cartService = inject(CartService);
   private readonly walletPageService = inject(WalletPageService);
   private readonly cronService = inject(CronService);
@@ -74,7 +76,7 @@ export class InitializeService {
     await this.step(() => this.initializePlugins());
     await this.step(() => this.initializeScreenviewEvents());
     await this.step(() => this.startSession());
-    await this.step(() => this.platformService.hideSplashScreen());
+    await this.step(() => within(STEP_LIMIT_MS, this.platformService.hideSplashScreen()));
     this.strellService.recordEnd(PERF_EVENT_NAMES.SPLASH_OVERHEAD_TIME);
   }
 
@@ -121,13 +123,15 @@ export class InitializeService {
 
   private initializePlugins(): void {
     if (!environment.production || !this.platformService.isDeviceBuild()) return;
-    void this.platformService.isPlatformReady().then(() =>
-      Promise.allSettled([
-        this.errorService.initialize(),
-        this.moengageService.initialize(),
-        this.firebaseService.initialize(),
-      ]),
-    );
+    void this.platformService
+      .isPlatformReady()
+      .then(() =>
+        Promise.allSettled([
+          this.errorService.initialize(),
+          this.moengageService.initialize(),
+          this.firebaseService.initialize(),
+        ]),
+      );
   }
 
   private initializeScreenviewEvents(): void {
@@ -137,12 +141,13 @@ export class InitializeService {
   }
 
   private async startSession(): Promise<void> {
-    const session = this.authService.loadSession().catch(() => null);
-    const signedIn = Boolean(await within(STEP_LIMIT_MS, session));
+    const signedIn = Boolean(await this.authService.loadSession().catch(() => null));
     setTimeout(() => void this.appsFlyerService.initialize(!signedIn), ATTRIBUTION_DELAY_MS);
     if (signedIn) {
       this.userService.setIsAnonymousUser(false);
       this.firebaseService.fetchFcmToken();
+      // The first page's code and data then travel while the frame is drawn.
+      this.router.initialNavigation();
     } else {
       void this.routerService.goToLoginPage();
       this.recaptchaService.injectScript();

@@ -18,8 +18,17 @@ export class HomeAdapter {
   readonly isUserNSA$ = this.store.select(selectIsOutsideServedArea);
   readonly isCartEmpty$ = inject(CartAdapter).isCartEmpty$;
 
-  fetchHomePage(): void {
+  private isAskedAhead = false;
+
+  /** Asks while the page's code is still on its way; the page's own first request is then this one. */
+  fetchAhead(): void {
+    this.isAskedAhead = true;
     this.store.dispatch(fetchHomeRequestAction());
+  }
+
+  fetchHomePage(): void {
+    if (!this.isAskedAhead) this.store.dispatch(fetchHomeRequestAction());
+    this.isAskedAhead = false;
   }
 
   toggleGiftIcon(flag: boolean): void {
