@@ -38,16 +38,28 @@ function sizes(folder: string): { first: number; largestLazy: number } {
   };
 }
 
-/** Milliseconds from opening to the first content, the middle of several runs. */
+/**
+ * Milliseconds from opening until the first content is drawn, the middle of several runs. The page
+ * itself looks at the clock: the test tool would look only now and then, up to half a second late.
+ */
 async function opening(page: Page, url: string, content: string): Promise<number> {
+  await page.addInitScript((selector) => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector(selector)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => setTimeout(() => performance.mark('first content')));
+    }).observe(document, { childList: true, subtree: true });
+  }, content);
   const runs: number[] = [];
-  for (let run = 0; run < 5; run += 1) {
+  for (let run = 0; run < 9; run += 1) {
     await page.goto('about:blank');
     await page.goto(url, { waitUntil: 'commit' });
-    await page.locator(content).first().waitFor();
-    runs.push(await page.evaluate(() => performance.now()));
+    const mark = await page.waitForFunction(
+      () => performance.getEntriesByName('first content')[0]?.startTime,
+    );
+    runs.push((await mark.jsonValue()) ?? 0);
   }
-  return runs.sort((a, b) => a - b)[2] ?? 0;
+  return runs.sort((a, b) => a - b)[4] ?? 0;
 }
 
 interface Smoothness {
@@ -61,8 +73,7 @@ interface Smoothness {
 function scrolling(page: Page, scroller: string): Promise<Smoothness> {
   return page.evaluate(async (selector) => {
     const host = document.querySelector(selector) as
-      | (HTMLElement & { getScrollElement?: () => Promise<HTMLElement> })
-      | null;
+      (HTMLElement & { getScrollElement?: () => Promise<HTMLElement> }) | null;
     const element = (await host?.getScrollElement?.()) ?? host;
     if (!element) throw new Error(`Nothing to scroll at ${selector}`);
     const tasks: number[] = [];
