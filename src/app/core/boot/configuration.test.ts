@@ -52,7 +52,9 @@ describe('configuration', () => {
       appFeatureConfig: { isStorefrontClosed: 'true' },
     });
     expect(await fetched).toEqual(customer);
-    await vi.waitFor(() => expect(routerService.handleUserFirstLoadFlow).toHaveBeenCalledWith(false));
+    await vi.waitFor(() =>
+      expect(routerService.handleUserFirstLoadFlow).toHaveBeenCalledWith(false),
+    );
 
     expect(TestBed.inject(UserService).getUser()).toEqual(customer);
     expect((await state()).user.user).toEqual(customer);
