@@ -7,6 +7,10 @@ export function readPath(source: unknown, path: string, emptySegment: string): u
   return value;
 }
 
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
 export function isEmpty(value: unknown): boolean {
   if (typeof value === 'function' || value instanceof Date) return false;
   if (typeof value === 'object' && value !== null) return Object.keys(value).length === 0;

@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { type Observable, catchError, of, switchMap } from 'rxjs';
+import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import { SkuService } from '../../product/sku.service';
 import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import type { HomePageData } from '../home.records';
+import { readCataloguePage } from '../read-catalogue-page';
 import type { CataloguePageResponse } from '../widget.records';
 import {
   fetchHomeRequestAction,
@@ -30,9 +31,11 @@ export class HomeEffects {
   );
 
   private fetchHome(): Observable<Action> {
-    return this.apiService
-      .get<HomeResponse>({ path: 'HOME' })
-      .pipe(switchMap((page) => this.share(this.skuService.filterMissingProductsFromHome(page))));
+    return this.apiService.get<unknown>({ path: 'HOME' }).pipe(
+      map((answer) => readCataloguePage<HomePageData>(answer)),
+      map((page) => this.skuService.filterMissingProductsFromHome(page)),
+      switchMap((page) => this.share(page)),
+    );
   }
 
   /** One answer feeds the page, the dictionaries of products and the wallet. */

@@ -52,9 +52,11 @@ const { ATTRIBUTES, CLICK, IMPRESSION } = WIDGET_ANALYTICS;
       color: inherit;
       text-align: center;
     }
+    /* Its place shows while the picture is on its way, and when it never comes. */
     span {
       overflow: hidden;
       border-radius: inherit;
+      background: var(--vexa-color-sunken);
     }
   `,
 })

@@ -1,14 +1,13 @@
 import { Component, computed, input } from '@angular/core';
-import { SaImpression } from '../../../../analytics/sa-impression';
 import type { TextType } from '../../../../shared/text/text-type';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import type { Widget } from '../../widget.records';
-import { WIDGET_ANALYTICS } from '../widget-analytics';
+import { WidgetBlock } from './widget-block';
 
-/** The block of a widget with entries: its background, heading and impression. */
+/** The block and heading of a widget with entries; without any it draws nothing. */
 @Component({
   selector: 'widget-frame',
-  imports: [SaImpression, VexaText],
+  imports: [VexaText, WidgetBlock],
   templateUrl: './widget-frame.html',
   styleUrl: './widget-frame.css',
 })
@@ -21,7 +20,6 @@ export class WidgetFrame {
   readonly textTypes = input<Partial<Record<'header' | 'title' | 'subtitle', TextType>>>({});
 
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
-  protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
   protected readonly texts = computed(() => {
     const data = this.widgetData();
     const { header, title, subtitle } = this.textTypes();
@@ -31,10 +29,4 @@ export class WidgetFrame {
       subtitle: subtitle && data.subtitle,
     };
   });
-  protected readonly saAttributeList = computed(() => [
-    JSON.stringify({
-      [WIDGET_ANALYTICS.ATTRIBUTES.WIDGET_ID]: this.widgetId(),
-      ...this.attributes(),
-    }),
-  ]);
 }

@@ -1,11 +1,11 @@
 import { Component, DestroyRef, computed, inject, input } from '@angular/core';
-import { SaImpression } from '../../../../analytics/sa-impression';
 import { HOME_HEADER_LAYOUT } from '../../../../core/constants/layout-sizes';
 import { PlatformService } from '../../../../core/native/platform.service';
 import { Stories } from '../../../../shared/stories/stories';
 import { type Story, StoryType } from '../../../../shared/stories/story.records';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import type { Widget, WidgetItem } from '../../widget.records';
+import { WidgetBlock } from '../content-widget/widget-block';
 import { WIDGET_ANALYTICS } from '../widget-analytics';
 
 const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
@@ -13,17 +13,9 @@ const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
 /** The stories at the top of the home page. */
 @Component({
   selector: 'masthead',
-  imports: [SaImpression, Stories, VexaText],
+  imports: [Stories, VexaText, WidgetBlock],
   template: `
-    <section
-      saImpression
-      [saObjectName]="impression.OBJECT_NAME"
-      [saEventName]="impression.EVENT_NAME"
-      [saObjectValue]="widgetId()"
-      [saAttributeList]="saAttributeList()"
-      [saPosition]="widget()?.rank"
-      [style.background-color]="widgetData().style?.['backgroundColor']"
-    >
+    <widget-block [widget]="widget()" [impression]="impression">
       <stories
         [stories]="stories()"
         [imageDuration]="5.5"
@@ -34,9 +26,9 @@ const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
         [analyticsAttributesFromParent]="parentAttributes()"
       />
       @if (widgetData().header; as header) {
-        <vexa-text type="b2">{{ header }}</vexa-text>
+        <vexa-text type="b2" truncate>{{ header }}</vexa-text>
       }
-    </section>
+    </widget-block>
   `,
   styleUrl: './masthead.css',
 })
@@ -47,10 +39,6 @@ export class Masthead {
   protected readonly impression = IMPRESSION.MASTHEAD;
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
   protected readonly stories = computed(() => (this.widgetData().items ?? []).flatMap(toStory));
-  protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
-  protected readonly saAttributeList = computed(() => [
-    JSON.stringify({ [ATTRIBUTES.WIDGET_ID]: this.widgetId() }),
-  ]);
   protected readonly parentAttributes = computed(() => ({
     [ATTRIBUTES.WIDGET_ID]: this.widget()?.widgetId,
   }));

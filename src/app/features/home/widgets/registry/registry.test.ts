@@ -1,4 +1,5 @@
-import { Component, input } from '@angular/core';
+import { Component, ErrorHandler, input } from '@angular/core';
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fakeIntersections, scrollIntoView } from '../../../../../testing/intersections';
@@ -15,14 +16,31 @@ class PlainWidget {
   readonly lazyloadImages = input<boolean>();
 }
 
+@Component({ selector: 'broken-widget', template: '<p>{{ fail() }}</p>' })
+class BrokenWidget {
+  fail(): string {
+    throw new Error('spoilt');
+  }
+}
+
+const handleError = vi.fn();
+
 beforeEach(() => {
+  handleError.mockReset();
   TestBed.configureTestingModule({
-    providers: [{ provide: RouterService, useValue: { getCurrentUrl: () => '/home' } }],
+    providers: [
+      { provide: ErrorHandler, useValue: { handleError } },
+      { provide: RouterService, useValue: { getCurrentUrl: () => '/home' } },
+    ],
   });
   const service = TestBed.inject(WidgetComponentService);
   const getComponent = service.getComponent.bind(service);
-  vi.spyOn(service, 'getComponent').mockImplementation((type) =>
-    type === 'plain' ? PlainWidget : getComponent(type),
+  const own = new Map<string, Type<unknown>>([
+    ['plain', PlainWidget],
+    ['broken', BrokenWidget],
+  ]);
+  vi.spyOn(service, 'getComponent').mockImplementation(
+    (type) => own.get(type) ?? getComponent(type),
   );
 });
 
@@ -78,4 +96,13 @@ test('a skeleton turns into its widget when it is seen, and back when the page s
   expect(widget()).toBeNull();
   await set({ canRender: true });
   expect(widget()).not.toBeNull();
+});
+
+test('a widget that fails to draw is reported and taken away, and its place goes on', async () => {
+  const { element, fixture, set } = await place({}, 'broken');
+  expect(element.querySelector('broken-widget')).toBeNull();
+  expect(handleError).toHaveBeenCalledTimes(1);
+  await set({ isFirst: true });
+  fixture.destroy();
+  expect(handleError).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { SaImpression } from '../../../../analytics/sa-impression';
 import { STORY_WIDGET_LAYOUT } from '../../../../core/constants/layout-sizes';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { WindowRef } from '../../../../core/ui/window-ref';
@@ -7,6 +6,7 @@ import { Stories } from '../../../../shared/stories/stories';
 import { type Story, StoryType } from '../../../../shared/stories/story.records';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { ItemType, type Widget, type WidgetItem } from '../../widget.records';
+import { WidgetBlock } from '../content-widget/widget-block';
 import { WIDGET_ANALYTICS } from '../widget-analytics';
 
 const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
@@ -14,7 +14,7 @@ const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
 /** Stories across the whole width, with a heading and a button to the screen they tell of. */
 @Component({
   selector: 'story-widget',
-  imports: [SaImpression, Stories, VexaText],
+  imports: [Stories, VexaText, WidgetBlock],
   templateUrl: './story-widget.html',
   styleUrl: './story-widget.css',
 })
@@ -28,18 +28,16 @@ export class StoryWidget {
   protected readonly itemHeight = storyHeight(inject(WindowRef).nativeWindow);
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
   protected readonly stories = computed(() => (this.widgetData().items ?? []).map(toStory));
-  protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
-  protected readonly saAttributeList = computed(() => {
+  protected readonly attributes = computed(() => {
     const { items = [], autoscroll } = this.widgetData();
-    return [
-      JSON.stringify({
-        [ATTRIBUTES.WIDGET_ID]: this.widgetId(),
-        [ATTRIBUTES.ASSOCIATED_ITEM_IDS]: items.map(({ itemId }) => itemId),
-        [ATTRIBUTES.AUTOSCROLL]: autoscroll,
-      }),
-    ];
+    return {
+      [ATTRIBUTES.ASSOCIATED_ITEM_IDS]: items.map(({ itemId }) => itemId),
+      [ATTRIBUTES.AUTOSCROLL]: autoscroll,
+    };
   });
-  protected readonly parentAttributes = computed(() => ({ parentWidgetId: this.widgetId() }));
+  protected readonly parentAttributes = computed(() => ({
+    parentWidgetId: String(this.widget()?.widgetId ?? ''),
+  }));
 }
 
 const storyHeight = ({ innerWidth, screen }: Window): number =>

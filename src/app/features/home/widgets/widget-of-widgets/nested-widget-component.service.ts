@@ -1,13 +1,13 @@
 import { Injectable } from '@angular/core';
-import type { Type } from '@angular/core';
-import { COMPONENT_LOAD_STATUS } from '../../../../core/constants/widgets';
 import type { SaAddComponent } from '../../../../shared/dynamic-component/sa-add-component';
 import type { Widget } from '../../widget.records';
-import { elementOf, placeWidget } from '../registry/place-widget';
+import { WidgetRegistry } from '../registry/widget-registry';
 import { NESTED_WIDGET_COMPONENTS } from './nested-widget-components';
 
 @Injectable({ providedIn: 'root' })
-export class NestedWidgetComponentService {
+export class NestedWidgetComponentService extends WidgetRegistry {
+  protected readonly components = NESTED_WIDGET_COMPONENTS;
+
   loadComponent(
     widgetType: string,
     widget: Widget,
@@ -15,20 +15,12 @@ export class NestedWidgetComponentService {
     backgroundColor = 'inherit',
     analyticsAttributeMeta?: Record<string, unknown>,
     isLast = false,
-  ): typeof COMPONENT_LOAD_STATUS.NOT_FOUND | undefined {
-    const component = this.getComponent(widgetType);
-    if (!component) return COMPONENT_LOAD_STATUS.NOT_FOUND;
-    const { style } = elementOf(placeWidget(host, component, { widget, analyticsAttributeMeta }));
-    style.setProperty('--background-color', backgroundColor);
-    if (isLast) style.setProperty('--margin-bottom', '0px');
-    else style.setProperty('--padding-bottom', '24px');
-    style.setProperty('--title-color', 'var(--vexa-color-positive)');
-    host.cdr.detectChanges();
-    return undefined;
-  }
-
-  getComponent(widgetType: string): Type<unknown> | null {
-    const table = NESTED_WIDGET_COMPONENTS;
-    return (Object.hasOwn(table, widgetType) && table[widgetType]) || null;
+  ) {
+    return this.place(widgetType, host, { widget, analyticsAttributeMeta }, ({ style }) => {
+      style.setProperty('--background-color', backgroundColor);
+      if (isLast) style.setProperty('--margin-bottom', '0px');
+      else style.setProperty('--padding-bottom', '24px');
+      style.setProperty('--title-color', 'var(--vexa-color-positive)');
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
-import { SaImpression } from '../../../../analytics/sa-impression';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import type { Widget } from '../../widget.records';
+import { WidgetBlock } from '../content-widget/widget-block';
 import { WIDGET_ANALYTICS } from '../widget-analytics';
 import { WowWidgetManager } from './wow-widget-manager';
 
@@ -10,7 +10,7 @@ const { ATTRIBUTES } = WIDGET_ANALYTICS;
 /** Several widgets under one title. */
 @Component({
   selector: 'widget-of-widgets',
-  imports: [SaImpression, VexaText, WowWidgetManager],
+  imports: [VexaText, WidgetBlock, WowWidgetManager],
   templateUrl: './widget-of-widgets.html',
   styleUrl: './widget-of-widgets.css',
 })
@@ -23,12 +23,8 @@ export class WidgetOfWidgets {
   protected readonly backgroundColor = computed(
     () => this.widgetData().style?.['backgroundColor'] ?? 'inherit',
   );
-  protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
-  protected readonly saAttributeList = computed(() => [
-    JSON.stringify({
-      [ATTRIBUTES.WIDGET_ID]: this.widgetId(),
-      [ATTRIBUTES.ASSOCIATED_WIDGET_IDS]: this.widgets().map(({ widgetId }) => widgetId),
-      [ATTRIBUTES.AUTOSCROLL]: false,
-    }),
-  ]);
+  protected readonly attributes = computed(() => ({
+    [ATTRIBUTES.ASSOCIATED_WIDGET_IDS]: this.widgets().map(({ widgetId }) => widgetId),
+    [ATTRIBUTES.AUTOSCROLL]: false,
+  }));
 }
