@@ -51,6 +51,7 @@ beforeEach(() => {
 const page = () => fixture.nativeElement as HTMLElement;
 const field = () => page().querySelector('input') as HTMLInputElement;
 const button = () => page().querySelector('vexa-button button') as HTMLButtonElement;
+const resend = () => page().querySelector<HTMLButtonElement>('resend-otp button');
 const message = () => page().querySelector('[role=alert]')?.textContent?.trim();
 
 function type(text: string): void {
@@ -73,8 +74,12 @@ test('six digits are submitted as a number, and once while the check runs', () =
   button().click();
   type('123457');
   expect(verifyOtp).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(15_000);
+  fixture.detectChanges();
+  expect(resend()?.disabled).toBe(true);
 
   answer(verifyOtpRequestFailure({ data: 'Wrong code.' }));
+  expect(resend()?.disabled).toBe(false);
   button().click();
   button().click();
   expect(verifyOtp).toHaveBeenCalledTimes(2);
@@ -96,7 +101,6 @@ test.each([
 });
 
 test('another code can be had after 15 seconds, and is announced when it was sent', () => {
-  const resend = () => page().querySelector<HTMLButtonElement>('resend-otp button');
   type('123');
   vi.advanceTimersByTime(14_999);
   fixture.detectChanges();

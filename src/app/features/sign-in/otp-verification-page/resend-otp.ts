@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { SaClick } from '../../../analytics/sa-click';
 import { LOGIN_ANALYTICS } from '../login-analytics';
 
@@ -17,6 +17,7 @@ const RETRY_AFTER_SEC = 15;
         type="button"
         class="b2Bold"
         saClick
+        [disabled]="disabled()"
         [saObjectName]="analytics.OBJECT_NAME"
         [saEventName]="analytics.EVENT_NAME"
         (mousedown)="$event.preventDefault()"
@@ -41,9 +42,14 @@ const RETRY_AFTER_SEC = 15;
       background: none;
       color: var(--vexa-color-positive);
     }
+    button:disabled {
+      color: var(--vexa-color-text-disabled);
+    }
   `,
 })
 export class ResendOtp {
+  /** While a code is checked nobody needs another. */
+  readonly disabled = input(false);
   readonly handleResendOtp = output<void>();
 
   protected readonly analytics = LOGIN_ANALYTICS.CLICK.RESEND_OTP;
