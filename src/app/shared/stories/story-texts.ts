@@ -13,7 +13,7 @@ import type { Story } from './story.records';
   imports: [SaClick, SaImpression, VexaIcon, VexaText],
   template: `
     <div class="texts">
-      <vexa-text type="ac1">{{ story().header }}</vexa-text>
+      <vexa-text type="ac1" truncate>{{ story().header }}</vexa-text>
       <vexa-text class="title" type="h4StyledText" truncate>{{ story().title }}</vexa-text>
       <vexa-text class="subtitle" type="b2Medium" truncate>{{ story().subtitle }}</vexa-text>
     </div>
@@ -27,6 +27,7 @@ import type { Story } from './story.records';
       >
         <vexa-text
           type="b3Black"
+          truncate
           saImpression
           [saObjectName]="impression.OBJECT_NAME"
           [saEventName]="impression.EVENT_NAME"
@@ -59,7 +60,7 @@ import type { Story } from './story.records';
       --vexa-text-truncate-line-count: 2;
     }
     .subtitle {
-      --vexa-text-truncate-line-count: 3;
+      --vexa-text-truncate-line-count: 2;
 
       width: 60%;
     }
@@ -74,11 +75,13 @@ import type { Story } from './story.records';
       display: flex;
       align-items: center;
       gap: var(--vexa-space-tiny);
+      max-width: calc(100% - 40px);
       min-height: var(--vexa-touch-target);
       padding: 0;
       border: 0;
       background: none;
       color: inherit;
+      text-align: start;
     }
   `,
 })

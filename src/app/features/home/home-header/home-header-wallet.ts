@@ -18,13 +18,16 @@ import { VexaText } from '../../../shared/text/vexa-text';
         class="gift"
         aria-label="Claim your gift"
         saClick
-        saImpression
-        saObjectName="home_gift_lottie"
-        saEventName="home_gift_lottie_view"
-        saClickEventName="home_gift_lottie_click"
+        saObjectName="home_gift_lottie_click"
+        saEventName="home_gift_lottie_click"
         (click)="giftIconClicked.emit()"
       >
-        <vexa-lottie [path]="giftAnimation" />
+        <vexa-lottie
+          saImpression
+          saObjectName="home_gift_lottie"
+          saEventName="home_gift_lottie_view"
+          [path]="giftAnimation"
+        />
       </button>
     } @else {
       <button type="button" class="wallet" (click)="walletClicked.emit()">

@@ -13,6 +13,11 @@ import { HomeScroll } from './home-scroll';
 import { HomeSkeleton } from './home-skeleton';
 
 const FIRST_WIDGETS = 3;
+const MASTHEADS: readonly string[] = [
+  WidgetType.HEADER,
+  WidgetType.HEADER_V2,
+  WidgetType.MINI_HEADER,
+];
 
 @Component({
   selector: 'home-layout',
@@ -44,6 +49,10 @@ export class HomeLayout {
   );
   protected readonly isMastheadV2 = computed(
     () => this.firstWidget()?.widgetType === WidgetType.HEADER_V2,
+  );
+  /** The page's header lies on it. */
+  protected readonly hasMasthead = computed(() =>
+    MASTHEADS.includes(this.firstWidget()?.widgetType ?? ''),
   );
   protected readonly stickyHeaderCallout = computed(() => this.firstWidget()?.widgetData?.header);
 

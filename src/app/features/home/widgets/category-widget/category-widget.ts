@@ -38,22 +38,23 @@ export class CategoryWidget {
 
   handleCategoryClick(item: WidgetItem, position: number): void {
     this.sendCategoryClickAnalyticsEvent(item, position);
-    const queryParams = item.itemData.target?.data?.queryParams;
+    const queryParams = queryParamsOf(item);
     if (queryParams) void this.routerService.goToCategoryListPage({ queryParams });
   }
 
   private sendCategoryClickAnalyticsEvent(item: WidgetItem, position: number): void {
-    const categoryId = categoryIdOf(item);
     this.analyticsService.trackClick({
       event_name: 'category_click',
       object_name: TILE,
-      object_value: categoryId,
+      object_value: categoryIdOf(item),
       position: String(position),
-      ...this.analyticsService.getAttributeMap(this.getCategoryAttributeList(categoryId)),
+      ...this.analyticsService.getAttributeMap(
+        this.getCategoryAttributeList(queryParamsOf(item)?.['categoryId']),
+      ),
     });
   }
 
-  private getCategoryAttributeList(cat_id: number | string): string[] {
+  private getCategoryAttributeList(cat_id: unknown): string[] {
     return this.getAnalyticsAttributesList({ cat_id });
   }
 
@@ -63,5 +64,7 @@ export class CategoryWidget {
   }
 }
 
-const categoryIdOf = ({ itemData }: WidgetItem): string =>
-  String(itemData.target?.data?.queryParams?.['categoryId'] ?? '');
+const queryParamsOf = ({ itemData }: WidgetItem) => itemData.target?.data?.queryParams;
+
+const categoryIdOf = (item: WidgetItem): string =>
+  String(queryParamsOf(item)?.['categoryId'] ?? '');
