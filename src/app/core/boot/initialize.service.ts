@@ -78,6 +78,9 @@ export class InitializeService {
     await this.step(() => this.startSession());
     await this.step(() => within(STEP_LIMIT_MS, this.platformService.hideSplashScreen()));
     this.strellService.recordEnd(PERF_EVENT_NAMES.SPLASH_OVERHEAD_TIME);
+    // Last, so that the frame is there before anything can fail: the first page's code and data
+    // then travel while it is drawn.
+    this.router.initialNavigation();
   }
 
   postLoadinitialize(): void {
@@ -146,8 +149,6 @@ export class InitializeService {
     if (signedIn) {
       this.userService.setIsAnonymousUser(false);
       this.firebaseService.fetchFcmToken();
-      // The first page's code and data then travel while the frame is drawn.
-      this.router.initialNavigation();
     } else {
       void this.routerService.goToLoginPage();
       this.recaptchaService.injectScript();
