@@ -65,6 +65,7 @@ async function opening(page: Page, url: string, content: string): Promise<number
 interface Smoothness {
   dropped: number;
   frames: number;
+  /** Of the tasks since the first content, in milliseconds. */
   longest: number;
   elements: number;
 }
@@ -76,16 +77,19 @@ function scrolling(page: Page, scroller: string): Promise<Smoothness> {
       (HTMLElement & { getScrollElement?: () => Promise<HTMLElement> }) | null;
     const element = (await host?.getScrollElement?.()) ?? host;
     if (!element) throw new Error(`Nothing to scroll at ${selector}`);
-    const tasks: number[] = [];
-    const observer = new PerformanceObserver((list) =>
-      tasks.push(...list.getEntries().map(({ duration }) => duration)),
-    );
-    observer.observe({ type: 'longtask' });
+    const [firstContent] = performance.getEntriesByName('first content');
+    let longest = 0;
+    const observer = new PerformanceObserver((list) => {
+      for (const { startTime, duration } of list.getEntries()) {
+        if (startTime >= (firstContent?.startTime ?? 0)) longest = Math.max(longest, duration);
+      }
+    });
+    observer.observe({ type: 'longtask', buffered: true });
     let dropped = 0;
     let frames = 0;
     let last = performance.now();
-    while (frames < 600 && element.scrollTop + element.clientHeight < element.scrollHeight - 1) {
-      element.scrollTop += 40;
+    while (frames < 2000 && element.scrollTop + element.clientHeight < element.scrollHeight - 1) {
+      element.scrollBy({ top: 40, behavior: 'instant' });
       const now = await new Promise<number>(requestAnimationFrame);
       dropped += Math.max(0, Math.round((now - last) / (1000 / 60)) - 1);
       last = now;
@@ -93,14 +97,14 @@ function scrolling(page: Page, scroller: string): Promise<Smoothness> {
     }
     observer.disconnect();
     const elements = document.querySelectorAll('*').length;
-    return { dropped, frames, longest: Math.max(0, ...tasks), elements };
+    return { dropped, frames, longest, elements };
   }, scroller);
 }
 
-async function heap(session: CDPSession): Promise<number> {
+async function memory(session: CDPSession) {
   for (let round = 0; round < 3; round += 1) await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return usedSize;
+  const { usedSize: heap } = await session.send('Runtime.getHeapUsage');
+  return { heap, ...(await session.send('Memory.getDOMCounters')) };
 }
 
 async function changePages(page: Page, times: number): Promise<void> {
@@ -150,16 +154,21 @@ try {
   await page.locator('vexa-launch-loader loader-picture').waitFor({ state: 'detached' });
   const home = await scrolling(page, '#homeContainer');
   row('Scrolling home with 40 widgets: frames dropped', `${home.dropped} of ${home.frames}`);
-  row('  longest task, elements at the end', `${Math.round(home.longest)} ms, ${home.elements}`);
+  row('  longest task since the first content (at most 200 ms)', `${Math.round(home.longest)} ms`);
+  row('  elements at the end', String(home.elements));
 
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await changePages(page, 10);
-  const early = await heap(session);
-  await changePages(page, 90);
-  const late = await heap(session);
+  const early = await memory(session);
+  await changePages(page, 100);
+  const late = await memory(session);
   row(
-    'Memory after 100 page changes, beside that after 10',
-    `${kilobytes(late)} / ${kilobytes(early)} = ${(late / early).toFixed(2)}`,
+    'Memory after leaving and entering home 50 times more',
+    `${kilobytes(late.heap)} / ${kilobytes(early.heap)} = ${(late.heap / early.heap).toFixed(2)}`,
+  );
+  row(
+    '  nodes and listeners added',
+    `${late.nodes - early.nodes}, ${late.jsEventListeners - early.jsEventListeners}`,
   );
 } finally {
   await browser.close();

@@ -210,20 +210,6 @@ export function homeWidgets(shelf: Shelf): Part[] {
   ];
 }
 
-/** More of the shop, category by category, for a page as long as one likes. */
-export function categoryRow(shelf: Shelf, round: number): Part {
-  const category = shelf.categories[(round * 7) % shelf.categories.length];
-  if (!category) throw new Error('The shop is empty');
-  return [
-    'productTileCarousel',
-    {
-      title: category.name,
-      target: { ...toCategory(category.id), label: 'See all' },
-      items: itemTiles(shelf.from(8, category.id)),
-    },
-  ];
-}
-
 const story = (itemId: number, itemType: string, url: string): WidgetItem => ({
   itemId,
   itemType,

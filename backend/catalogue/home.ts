@@ -1,5 +1,5 @@
 import type { Account, Home } from '../world.ts';
-import { categoryRow, homeWidgets } from './home-widgets.ts';
+import { homeWidgets } from './home-widgets.ts';
 import { masthead } from './mastheads.ts';
 import type { Catalogue } from './products.ts';
 import { Shelf } from './shelf.ts';
@@ -7,9 +7,10 @@ import { cataloguePage, widget, type CataloguePage } from './widgets.ts';
 
 export function homePage(catalogue: Catalogue, home: Home, account?: Account): CataloguePage {
   const shelf = new Shelf(catalogue);
-  const parts = [masthead(home.masthead, shelf), ...homeWidgets(shelf)];
+  const kinds = homeWidgets(shelf);
+  const parts = [masthead(home.masthead, shelf), ...kinds];
   const wanted = home.widgets ?? parts.length;
-  for (let round = 0; parts.length < wanted; round++) parts.push(categoryRow(shelf, round));
+  while (parts.length < wanted) parts.push(...kinds);
   return cataloguePage(
     catalogue,
     {
