@@ -151,8 +151,8 @@ const marker: Picture = {
 
 const gift: Picture = {
   size: [64, 64],
-  draw: () =>
-    '<path d="M8 26h48v32H8z" fill="#5b4bc4"/><path d="M5 18h54v10H5zM28 18h8v40h-8z" fill="#f5b301"/><path d="M32 18C16 18 16 2 26 6q6 3 6 12 0-9 6-12c10-4 10 12-6 12z" fill="none" stroke="#f5b301" stroke-width="4"/>',
+  draw: ({ width }) =>
+    `<g transform="scale(${width / 64})"><path d="M8 26h48v32H8z" fill="#5b4bc4"/><path d="M5 18h54v10H5zM28 18h8v40h-8z" fill="#f5b301"/><path d="M32 18C16 18 16 2 26 6q6 3 6 12 0-9 6-12c10-4 10 12-6 12z" fill="none" stroke="#f5b301" stroke-width="4"/></g>`,
 };
 
 /** The pictures that the app itself names; what isn't drawn here is a plain bag. */
