@@ -30,7 +30,12 @@ import { VexaText } from '../../../shared/text/vexa-text';
         />
       </button>
     } @else {
-      <button type="button" class="wallet" (click)="walletClicked.emit()">
+      <button
+        type="button"
+        class="wallet"
+        [attr.aria-label]="'Wallet ' + (balance() | rupee)"
+        (click)="walletClicked.emit()"
+      >
         <vexa-icon name="wallet_home" />
         <vexa-text type="b2Bold">{{ balance() | rupee }}</vexa-text>
       </button>
