@@ -85,7 +85,7 @@ test('a skeleton turns into its widget when it is seen, and back when the page s
   fixture.componentInstance.contentLoaded.subscribe(contentLoaded);
   expect(widget()).toBeNull();
 
-  scrollIntoView(true, element.querySelectorAll('.skeleton'));
+  scrollIntoView(true, element.querySelectorAll('widget-skeleton'));
   await vi.waitFor(() => expect(widget()?.textContent).toBe('5 false'));
   expect(contentLoaded).toHaveBeenCalledTimes(1);
   scrollIntoView(true, element.querySelectorAll('widget-manager'));

@@ -1,13 +1,13 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
-import { Shimmer } from '../../../../shared/shimmer/shimmer';
 import { IntersectionObserverDirective } from '../../../../shared/visibility/intersection-observer.directive';
 import type { Widget } from '../../widget.records';
 import { WidgetManager } from './widget-manager';
+import { WidgetSkeleton } from './widget-skeleton';
 
 /** A widget of a page's list, or its skeleton until it comes near the screen. */
 @Component({
   selector: 'widgets-container',
-  imports: [IntersectionObserverDirective, Shimmer, WidgetManager],
+  imports: [IntersectionObserverDirective, WidgetManager, WidgetSkeleton],
   templateUrl: './widgets-container.html',
   styleUrl: './widgets-container.css',
 })
