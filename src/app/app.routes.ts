@@ -22,8 +22,9 @@ export const APP_ROUTES: Routes = [
     data: { ...screenData('HOME'), isExitPath: true },
     canMatch: [authGuard],
     loadChildren: () => {
+      const routes = import('./features/home/home.routes');
       inject(HomeAdapter).fetchAhead();
-      return import('./features/home/home.routes');
+      return routes;
     },
   },
   {
