@@ -2,7 +2,8 @@ import { spawn } from 'node:child_process';
 
 const port = process.env['PORT'] ?? '4200';
 const children = [
-  spawn('node', ['backend/main.ts'], { stdio: 'inherit' }),
+  // The app's server passes requests on to this port: see proxy.conf.json.
+  spawn('node', ['backend/main.ts', '--port', '4310'], { stdio: 'inherit' }),
   spawn('ng', ['serve', '--port', port], { stdio: ['inherit', 'ignore', 'inherit'] }),
 ];
 
