@@ -4,7 +4,8 @@ const steps = ['types', 'lint', 'test:unit', 'test:backend', 'build', 'test:brow
 const failed: string[] = [];
 for (const step of steps) {
   console.log(`\n— ${step}`);
-  if (spawnSync('npm', ['run', '--silent', step], { stdio: 'inherit' }).status !== 0) failed.push(step);
+  if (spawnSync('npm', ['run', '--silent', step], { stdio: 'inherit' }).status !== 0)
+    failed.push(step);
   // The browser tests run what the build made.
   if (step === 'build' && failed.includes('build')) break;
 }

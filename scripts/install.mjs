@@ -34,10 +34,13 @@ function installChromium() {
   const sudo = process.getuid?.() === 0 ? '' : 'sudo ';
   console.log('Installing Chromium…');
   try {
-    execSync(`${sudo}apt-get update -q && ${sudo}apt-get install -qy --no-install-recommends chromium`, {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
+    execSync(
+      `${sudo}apt-get update -q && ${sudo}apt-get install -qy --no-install-recommends chromium`,
+      {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      },
+    );
   } catch {
     console.error('No Chromium found: install it, or name one in CHROMIUM_PATH.');
     process.exit(1);

@@ -1,8 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
+import { filter, map, switchMap, take } from 'rxjs';
+import { NudgeManager } from './analytics/nudge-manager';
+import { StoreService } from './core/boot/store.service';
+import { SETTINGS_KEYS } from './core/config/settings-keys';
+import { SettingsService } from './core/config/settings.service';
 import { PlatformService } from './core/native/platform.service';
 import { OverlayService } from './core/ui/overlay.service';
+import { ChatSupportBubble } from './features/support/chat-support-bubble';
 import { AppUpdateContainer } from './shared/frame/app-update-container';
 import { AppVexaInternalGlobalError } from './shared/frame/app-vexa-internal-global-error';
 import { BlockingAppErrorModal } from './shared/frame/blocking-app-error-modal';
@@ -21,12 +27,14 @@ import { VexaLaunchLoader } from './shared/frame/vexa-launch-loader';
     AppVexaInternalGlobalError,
     BlockingAppErrorModal,
     BottomNav,
+    ChatSupportBubble,
     ExploreAtcModal,
     FloatingCart,
     FloatingToast,
     InternetMonitor,
     IonApp,
     IonRouterOutlet,
+    NudgeManager,
     VexaCronLoader,
     VexaLaunchLoader,
   ],
@@ -34,8 +42,27 @@ import { VexaLaunchLoader } from './shared/frame/vexa-launch-loader';
   styleUrl: './app.css',
 })
 export class App {
+  private readonly settingsService = inject(SettingsService);
+  private readonly storeService = inject(StoreService);
+
   protected readonly isIOS = inject(PlatformService).isIOS();
   protected readonly showOverlay = toSignal(inject(OverlayService).showOverlay$, {
     initialValue: false,
   });
+  /** For the chat bubble: true from the first customer known while its experiment runs. */
+  protected readonly isUserLoggedIn = toSignal(
+    this.settingsService.experimentsUdpated$.pipe(
+      filter(() => !this.isIOS && this.isChatBubbleAbActive()),
+      switchMap(() => this.storeService.selectUser$),
+      filter(Boolean),
+      map(() => true),
+      take(1),
+    ),
+    { initialValue: false },
+  );
+
+  private isChatBubbleAbActive(): boolean {
+    const type = `${SETTINGS_KEYS.ENABLE_CHAT_SUPPORT_BUBBLE}.variant.type`;
+    return this.settingsService.getSettingsValue(type) === 'variant_a';
+  }
 }
