@@ -8,12 +8,16 @@ import { chromium } from '@playwright/test';
 import type { CDPSession, Page } from '@playwright/test';
 import { control, signInBehindTheScenes } from '../e2e/support.ts';
 import { chromiumPath } from '../scripts/chromium.ts';
+import { scrollByThumb } from './thumb.ts';
 
 const APP = 'dist';
 const EMPTY = '.bench/empty-page';
 const PORTS = { [APP]: 4330, [EMPTY]: 4331 };
 const SLOWDOWN = 4;
 const PHONE = '9000000000';
+const HOME_CONTENT = 'home-layout widget-manager > *';
+/** The launch screen is gone by then, on a slowed processor too. */
+const LAUNCH_MS = 8000;
 
 const kilobytes = (bytes: number): string => `${Math.round(bytes / 1000)} kB`;
 const row = (name: string, value: string): void => console.log(`${name.padEnd(58)} ${value}`);
@@ -38,18 +42,20 @@ function sizes(folder: string): { first: number; largestLazy: number } {
   };
 }
 
-/**
- * Milliseconds from opening until the first content is drawn, the middle of several runs. The page
- * itself looks at the clock: the test tool would look only now and then, up to half a second late.
- */
-async function opening(page: Page, url: string, content: string): Promise<number> {
-  await page.addInitScript((selector) => {
+/** The page itself looks at the clock: the test tool would look up to half a second late. */
+function markFirstContent(page: Page, content: string): Promise<unknown> {
+  return page.addInitScript((selector) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(selector)) return;
       observer.disconnect();
       requestAnimationFrame(() => setTimeout(() => performance.mark('first content')));
     }).observe(document, { childList: true, subtree: true });
   }, content);
+}
+
+/** Milliseconds from opening until the first content is drawn, the middle of several runs. */
+async function opening(page: Page, url: string, content: string): Promise<number> {
+  await markFirstContent(page, content);
   const runs: number[] = [];
   for (let run = 0; run < 9; run += 1) {
     await page.goto('about:blank');
@@ -62,43 +68,19 @@ async function opening(page: Page, url: string, content: string): Promise<number
   return runs.sort((a, b) => a - b)[4] ?? 0;
 }
 
-interface Smoothness {
-  dropped: number;
-  frames: number;
-  /** Of the tasks since the first content, in milliseconds. */
-  longest: number;
-  elements: number;
-}
-
-/** Scrolls the page's content from top to bottom as a thumb would, and counts late frames. */
-function scrolling(page: Page, scroller: string): Promise<Smoothness> {
-  return page.evaluate(async (selector) => {
-    const host = document.querySelector(selector) as
-      (HTMLElement & { getScrollElement?: () => Promise<HTMLElement> }) | null;
-    const element = (await host?.getScrollElement?.()) ?? host;
-    if (!element) throw new Error(`Nothing to scroll at ${selector}`);
+/** Since the first content, in milliseconds. */
+function longestTask(page: Page): Promise<number> {
+  return page.evaluate(async () => {
     const [firstContent] = performance.getEntriesByName('first content');
     let longest = 0;
-    const observer = new PerformanceObserver((list) => {
+    new PerformanceObserver((list) => {
       for (const { startTime, duration } of list.getEntries()) {
         if (startTime >= (firstContent?.startTime ?? 0)) longest = Math.max(longest, duration);
       }
-    });
-    observer.observe({ type: 'longtask', buffered: true });
-    let dropped = 0;
-    let frames = 0;
-    let last = performance.now();
-    while (frames < 2000 && element.scrollTop + element.clientHeight < element.scrollHeight - 1) {
-      element.scrollBy({ top: 40, behavior: 'instant' });
-      const now = await new Promise<number>(requestAnimationFrame);
-      dropped += Math.max(0, Math.round((now - last) / (1000 / 60)) - 1);
-      last = now;
-      frames += 1;
-    }
-    observer.disconnect();
-    const elements = document.querySelectorAll('*').length;
-    return { dropped, frames, longest, elements };
-  }, scroller);
+    }).observe({ type: 'longtask', buffered: true });
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return longest;
+  });
 }
 
 async function memory(session: CDPSession) {
@@ -145,17 +127,25 @@ try {
   await signInBehindTheScenes(page, PHONE);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const emptyTime = await opening(page, `http://127.0.0.1:${PORTS[EMPTY]}/`, '.first-content');
-  const homeTime = await opening(page, '/', 'home-layout widget-manager > *');
+  const homeTime = await opening(page, '/', HOME_CONTENT);
   row(
     `Opening to first content of home, processor ${SLOWDOWN} times slower`,
     `${Math.round(homeTime)} ms, ${(homeTime / emptyTime).toFixed(1)} × the empty page`,
   );
 
-  await page.locator('vexa-launch-loader loader-picture').waitFor({ state: 'detached' });
-  const home = await scrolling(page, '#homeContainer');
-  row('Scrolling home with 40 widgets: frames dropped', `${home.dropped} of ${home.frames}`);
-  row('  longest task since the first content (at most 200 ms)', `${Math.round(home.longest)} ms`);
-  row('  elements at the end', String(home.elements));
+  const thumbed = await context.newPage();
+  const thumb = await context.newCDPSession(thumbed);
+  await thumb.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await markFirstContent(thumbed, HOME_CONTENT);
+  await thumbed.goto('/');
+  await thumbed.waitForTimeout(LAUNCH_MS);
+  const { dropped, frames } = await scrollByThumb(browser, thumbed, thumb, '#homeContainer');
+  row('Scrolling home with 40 widgets: frames dropped', `${dropped} of ${frames}`);
+  const longest = await longestTask(thumbed);
+  row('  longest task since the first content (at most 200 ms)', `${Math.round(longest)} ms`);
+  const elements = await thumbed.evaluate(() => document.querySelectorAll('*').length);
+  row('  elements at the end', String(elements));
+  await thumbed.close();
 
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await changePages(page, 10);
