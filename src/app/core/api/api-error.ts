@@ -9,6 +9,9 @@ export interface ApiErrorRecord {
   path: string;
 }
 
+/** For a refusal that says nothing itself. */
+export const REFUSAL_TEXT = 'Oops something went wrong';
+
 export const ERROR_TEXTS = {
   NO_INTERNET: {
     TITLE: 'Uh-oh! Your internet is a little wonky.',

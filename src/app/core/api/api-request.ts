@@ -1,4 +1,5 @@
 import { HttpParams, type HttpRequest } from '@angular/common/http';
+import { REFUSAL_TEXT } from './api-error';
 import type { ApiPathKey } from './api-paths';
 
 type QueryValue = string | number | boolean | null | undefined;
@@ -39,7 +40,7 @@ export class ApiStatusError extends Error {
   readonly statusCode?: number;
 
   constructor(envelope?: ApiResponseEnvelope | null) {
-    super(envelope?.statusMessage || 'Oops something went wrong');
+    super(envelope?.statusMessage || REFUSAL_TEXT);
     this.name = 'ApiStatusError';
     this.statusCode = envelope?.statusCode;
   }

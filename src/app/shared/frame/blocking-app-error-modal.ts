@@ -27,7 +27,12 @@ const OPEN_DELAY_MS = 100;
       >
         <vexa-text type="h4Black">{{ texts.TITLE }}</vexa-text>
         <vexa-text type="b1Regular">{{ texts.SUB_TITLE }}</vexa-text>
-        <vexa-button textType="bt2" [text]="texts.ACTION_TEXT" (handleClick)="restartApp()" />
+        <vexa-button
+          class="mainButton"
+          textType="bt2"
+          [text]="texts.ACTION_TEXT"
+          (handleClick)="restartApp()"
+        />
       </div>
     </central-modal>
   `,

@@ -17,14 +17,14 @@ const MODAL_ID = 'EXPLORE_ATC_MODAL';
   template: `
     <central-modal [id]="modalId">
       <div class="frame-dialog">
-        <button class="cross" type="button" aria-label="Close" (click)="closeModal()">
+        <button class="iconButton cross" type="button" aria-label="Close" (click)="closeModal()">
           <vexa-icon name="cross" />
         </button>
         <vexa-text type="h4Black">Login required!</vexa-text>
         <vexa-text type="b1Regular">
           You need to login to proceed and add this product to your cart for checkout.
         </vexa-text>
-        <vexa-button textType="bt2" text="Got it!" (handleClick)="goToLogin()" />
+        <vexa-button class="mainButton" textType="bt2" text="Got it!" (handleClick)="goToLogin()" />
       </div>
     </central-modal>
   `,

@@ -6,6 +6,7 @@ import { AnalyticsService } from '../../../analytics/analytics.service';
 import { AppsFlyerService } from '../../../analytics/apps-flyer.service';
 import { FirebaseService } from '../../../analytics/firebase.service';
 import { MoengageService } from '../../../analytics/moengage.service';
+import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { ApiService } from '../../../core/api/api.service';
 import { InitializeService } from '../../../core/boot/initialize.service';
 import { StoreService } from '../../../core/boot/store.service';
@@ -30,7 +31,6 @@ import {
 type AcceptedLogin = LoginResponse & { key: string };
 
 const REFUSED = 1;
-const GENERIC_REFUSAL = 'Oops something went wrong';
 const REFERRAL_EVENT = 'referral_tracked_on_signup';
 const REFERRAL_OBJECT = 'referral_tracking';
 
@@ -103,7 +103,7 @@ export class AuthEffects {
       map((answer) =>
         this.isSuccessResponse(answer)
           ? this.startSession(answer)
-          : verifyOtpRequestFailure({ data: answer?.data?.otp?.[0] ?? GENERIC_REFUSAL }),
+          : verifyOtpRequestFailure({ data: answer?.data?.otp?.[0] ?? REFUSAL_TEXT }),
       ),
     );
   }

@@ -107,12 +107,8 @@ export class FeaturedCollections {
     Array.from(root.children).forEach((tile, index) =>
       watchIntersection(tile, { root, rootMargin: '0px -50%' })
         .pipe(filter(isIntersecting), takeUntilDestroyed(this.destroyRef))
-        .subscribe(() => this.setActiveTile(index)),
+        .subscribe(() => this.activeTileIndex.set(index)),
     );
-  }
-
-  private setActiveTile(index: number): void {
-    this.activeTileIndex.set(index);
   }
 
   /** Scrolls the slider only: the page stays where the customer has put it. */
