@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Api } from './api.ts';
 import { Bare, Refusal, refused } from './envelope.ts';
-import type { Customer, World } from './world.ts';
+import type { Customer } from './world.ts';
 
 type Profile = Partial<
   Pick<Customer, 'firstName' | 'lastName' | 'email' | 'mobileNumber' | 'isWhatsAppOptIn'>
@@ -9,7 +9,8 @@ type Profile = Partial<
 
 const isPhone = (text: string): boolean => /^\d{10}$/.test(text);
 
-export function accounts(api: Api, world: World, tell: (line: string) => void): void {
+export function accounts(api: Api): void {
+  const { world, tell } = api;
   api.onOpen<{ phone_number: string }>(
     'POST accounts/v1/password',
     ({ body: { phone_number: phone } }) => {

@@ -17,14 +17,23 @@ export interface CustomerCall<Body = unknown> extends Call<Body> {
 
 type Schema = Record<string, unknown>;
 
+const phoneSchema = {
+  type: 'object',
+  properties: { phone: { type: 'string', pattern: '^\\d{10}$' } },
+};
+
 /** The endpoints under `/app/`. Each gives the data of its answer, or throws a `Refusal`. */
 export class Api {
-  readonly #server: FastifyInstance;
-  readonly #world: World;
+  /** For what stands beside the API: other hosts, and control verbs that concern no customer. */
+  readonly server: FastifyInstance;
+  readonly world: World;
+  /** Shows a line to whoever runs the server. */
+  readonly tell: (line: string) => void;
 
-  constructor(server: FastifyInstance, world: World) {
-    this.#server = server;
-    this.#world = world;
+  constructor(server: FastifyInstance, world: World, tell: (line: string) => void) {
+    this.server = server;
+    this.world = world;
+    this.tell = tell;
   }
 
   /** For signed-in customers; `schema` checks the body. */
@@ -54,9 +63,27 @@ export class Api {
     this.#route(endpoint, schema, (call) => answer(call as Call<Body>));
   }
 
+  /** For tests and people behind the scenes: `/control/customers/<phone>/<path>`. */
+  onControl<Body = unknown>(
+    endpoint: `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'}${'' | ` ${string}`}`,
+    answer: (call: { account: Account; body: Body }) => unknown,
+    schema?: Schema,
+  ): void {
+    const [method, path = ''] = endpoint.split(' ');
+    this.server.route<{ Params: { phone: string } }>({
+      method: method as HTTPMethods,
+      url: `/control/customers/:phone/${path}`,
+      schema: { params: phoneSchema, ...(schema && { body: schema }) },
+      handler: async ({ params, body }) =>
+        (await answer({ account: this.world.open(params.phone), body: body as Body })) ?? {
+          done: true,
+        },
+    });
+  }
+
   #route(endpoint: string, schema: Schema | undefined, answer: (call: Call) => unknown): void {
     const [method, path] = endpoint.split(' ');
-    this.#server.route({
+    this.server.route({
       method: method as HTTPMethods,
       url: `/app/${path}`,
       schema: schema && { body: schema },
@@ -71,7 +98,7 @@ export class Api {
   #callOf(request: FastifyRequest): Call {
     const query = Object.entries(request.query as Record<string, string | string[]>);
     return {
-      account: this.#world.accountOf(request.headers.authorization),
+      account: this.world.accountOf(request.headers.authorization),
       params: request.params as Record<string, string>,
       query: Object.fromEntries(query.map(([name, value]) => [name, String(value)])),
       body: request.body,

@@ -1,4 +1,23 @@
 import type { Api } from './api.ts';
+import { customerState } from './state.ts';
+
+/** What one customer is sent as remote configuration, on top of what everybody gets. */
+interface Config {
+  settings: Record<string, unknown>;
+  appConfig: Record<string, unknown>;
+  experiments: Record<string, { variant: { type: string } }>;
+  nudges: unknown[];
+  navigationBar: unknown[];
+  onboardingStoryType?: string;
+}
+
+const configOf = customerState<Config>('config', () => ({
+  settings: {},
+  appConfig: {},
+  experiments: {},
+  nudges: [],
+  navigationBar: [],
+}));
 
 const navigationBar = [
   ['Home', 'BOTTOM_NAV_HOME', 'home'],
@@ -11,37 +30,43 @@ const navigationBar = [
 const plainFlags = new Set(['isNsaCustomer', 'refereeEligibleForGift']);
 
 export function configuration(api: Api): void {
-  api.on('GET config/v1/mandatory', ({ account: { customer, config } }) => ({
-    customer,
-    appConfig: {
-      criticalUpdateEnabled: 'false',
-      optionalUpdateEnabled: 'false',
-      inAppUpdateEnabled: 'false',
-      optionalUpdateCoolOfDays: '7',
-      ...config.appConfig,
-    },
-    appFeatureConfig: {
-      isNsaCustomer: false,
-      refereeEligibleForGift: false,
-      ...asTexts(config.settings),
-    },
-    appSetupComponents: {
-      navigationBar: config.navigationBar.length ? config.navigationBar : navigationBar,
-    },
-    onboardingStoryType: config.onboardingStoryType,
-  }));
+  api.on('GET config/v1/mandatory', ({ account }) => {
+    const config = configOf(account);
+    return {
+      customer: account.customer,
+      appConfig: {
+        criticalUpdateEnabled: 'false',
+        optionalUpdateEnabled: 'false',
+        inAppUpdateEnabled: 'false',
+        optionalUpdateCoolOfDays: '7',
+        ...config.appConfig,
+      },
+      appFeatureConfig: {
+        isNsaCustomer: false,
+        refereeEligibleForGift: false,
+        ...asTexts(config.settings),
+      },
+      appSetupComponents: {
+        navigationBar: config.navigationBar.length ? config.navigationBar : navigationBar,
+      },
+      onboardingStoryType: config.onboardingStoryType,
+    };
+  });
 
-  api.on('GET config/v1/non-mandatory', ({ account: { config } }) => ({
-    appConfig: {
-      userExperiorEnabled: 'false',
-      sentryEnabled: 'false',
-      sentryFilters: [],
-      segmentFilters: [],
-    },
-    appFeatureConfig: {},
-    experiments: config.experiments,
-    nudges: config.nudges,
-  }));
+  api.on('GET config/v1/non-mandatory', ({ account }) => {
+    const { experiments, nudges } = configOf(account);
+    return {
+      appConfig: {
+        userExperiorEnabled: 'false',
+        sentryEnabled: 'false',
+        sentryFilters: [],
+        segmentFilters: [],
+      },
+      appFeatureConfig: {},
+      experiments,
+      nudges,
+    };
+  });
 }
 
 function asTexts(settings: Record<string, unknown>): Record<string, unknown> {

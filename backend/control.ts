@@ -1,10 +1,9 @@
-import type { FastifyInstance } from 'fastify';
+import type { Api } from './api.ts';
 import { price } from './catalogue/products.ts';
 import { Refusal } from './envelope.ts';
+import { pieces } from './state.ts';
 import { isUnder, type Fault } from './watch.ts';
-import type { Account, World } from './world.ts';
-
-type Part = Partial<Record<'customer' | 'config' | 'home', object>>;
+import type { Account } from './world.ts';
 
 interface SkuChange {
   unitPrice?: number;
@@ -14,7 +13,8 @@ interface SkuChange {
 }
 
 /** How tests and people look behind the scenes and set them. */
-export function control(server: FastifyInstance, world: World): void {
+export function control(api: Api): void {
+  const { server, world } = api;
   const done = () => ({ done: true });
 
   server.post('/control/reset', () => {
@@ -22,7 +22,7 @@ export function control(server: FastifyInstance, world: World): void {
     return done();
   });
 
-  customers(server, world);
+  customers(api);
 
   server.patch<{ Params: { id: string }; Body: SkuChange }>(
     '/control/skus/:id',
@@ -63,38 +63,32 @@ export function control(server: FastifyInstance, world: World): void {
   });
 }
 
-function customers(server: FastifyInstance, world: World): void {
-  type Phone = { Params: { phone: string } };
-  const schema = {
-    params: { type: 'object', properties: { phone: { type: 'string', pattern: '^\\d{10}$' } } },
+function customers(api: Api): void {
+  const schemas = [...pieces].map(([name, { schema }]) => [name, schema]);
+  const partSchema = {
+    type: 'object',
+    propertyNames: { enum: ['customer', ...pieces.keys()] },
+    properties: { customer: { type: 'object' }, ...Object.fromEntries(schemas) },
   };
-  const shown = ({ customer, config, home, code, referralCode }: Account) => ({
-    customer,
-    config,
-    home,
-    code,
-    referralCode,
-  });
 
-  server.get<Phone>('/control/customers/:phone', { schema }, ({ params }) =>
-    shown(world.open(params.phone)),
-  );
-  server.patch<Phone & { Body: Part }>(
-    '/control/customers/:phone',
-    { schema: { ...schema, body: partSchema } },
-    ({ params, body }) => {
-      const account = world.open(params.phone);
-      merge(account, body);
+  api.onControl('GET', ({ account }) => shown(account));
+  api.onControl<Record<string, object>>(
+    'PATCH',
+    ({ account, body: { customer = {}, ...parts } }) => {
+      merge(account.customer, customer);
+      for (const [name, part] of Object.entries(parts)) merge(pieces.get(name)!.of(account), part);
       return shown(account);
     },
+    partSchema,
   );
-  server.post<Phone>('/control/customers/:phone/sign-in', { schema }, ({ params }) => ({
-    key: world.signIn(world.open(params.phone)),
-  }));
-  server.delete<Phone>('/control/customers/:phone', { schema }, ({ params }) => {
-    world.forget(params.phone);
-    return { done: true };
-  });
+  api.onControl('DELETE', ({ account }) => api.world.forget(account.customer.mobileNumber));
+  api.onControl('POST sign-in', ({ account }) => ({ key: api.world.signIn(account) }));
+}
+
+function shown(account: Account): object {
+  const { customer, code, referralCode } = account;
+  const parts = [...pieces].map(([name, { of }]) => [name, of(account)]);
+  return { customer, code, referralCode, ...Object.fromEntries(parts) };
 }
 
 /** Records are merged, everything else is replaced. */
@@ -109,23 +103,6 @@ function merge(target: object, change: object): void {
 
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
-
-const partSchema = {
-  type: 'object',
-  additionalProperties: false,
-  properties: {
-    customer: { type: 'object' },
-    config: { type: 'object' },
-    home: {
-      type: 'object',
-      properties: {
-        masthead: { enum: ['header', 'headerV2', 'miniHeader'] },
-        widgets: { type: 'integer', minimum: 0, maximum: 500 },
-        showGiftIcon: { type: 'boolean' },
-      },
-    },
-  },
-};
 
 const skuSchema = {
   type: 'object',

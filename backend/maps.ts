@@ -1,4 +1,3 @@
-import type { FastifyInstance } from 'fastify';
 import type { Api } from './api.ts';
 import { chance, pick } from './chance.ts';
 import { Refusal } from './envelope.ts';
@@ -19,7 +18,7 @@ const areas = [
 ];
 const centre = { lat: 12.9716, lng: 77.5946 };
 
-export function maps(api: Api, server: FastifyInstance): void {
+export function maps(api: Api): void {
   api.on('GET maps/v1/reverse-geocode', ({ query }) => {
     const { latlng, place_id: place, address } = query;
     if (latlng) {
@@ -33,7 +32,7 @@ export function maps(api: Api, server: FastifyInstance): void {
     return placeAt(centre.lat + shift('lat'), centre.lng + shift('lng'));
   });
 
-  server.get('/maps/api/staticmap', (request, reply) => {
+  api.server.get('/maps/api/staticmap', (request, reply) => {
     const { size = '' } = request.query as { size?: string };
     const [width = 400, height = 200] = (/^(\d{1,4})x(\d{1,4})$/.exec(size) ?? [])
       .slice(1)

@@ -2,43 +2,17 @@ import assert from 'node:assert/strict';
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { after, before, beforeEach, describe, it } from 'node:test';
-import type { FastifyInstance } from 'fastify';
+import { describe, it } from 'node:test';
 import type { CataloguePage, Widget } from './catalogue/widgets.ts';
-import { createServer } from './server.ts';
+import { testServer } from './test-server.ts';
 
 const phone = '9876543210';
-const told: string[] = [];
-let server: FastifyInstance;
-let base: string;
-
-before(async () => {
+const { told, send, json, signIn, base } = testServer(() => {
   const app = mkdtempSync(join(tmpdir(), 'app-'));
   writeFileSync(join(app, 'index.html'), `<p>the app</p>${' '.repeat(2000)}`);
   writeFileSync(join(app, 'main-ABCD1234.js'), `// ${'code '.repeat(1000)}`);
-  server = await createServer({ app, tell: (line) => told.push(line) });
-  base = await server.listen({ port: 0, host: '127.0.0.1' });
+  return app;
 });
-after(() => server.close());
-beforeEach(() => send('POST', '/control/reset'));
-
-function send(method: string, path: string, body?: unknown, token?: string): Promise<Response> {
-  return fetch(base + path, {
-    method,
-    body: body === undefined ? undefined : JSON.stringify(body),
-    headers: {
-      ...(body !== undefined && { 'content-type': 'application/json' }),
-      ...(token && { authorization: `Token ${token}` }),
-    },
-  });
-}
-
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- answers are read where they are checked
-const json = async (response: Promise<Response>): Promise<any> => (await response).json();
-
-async function signIn(number = phone): Promise<string> {
-  return (await json(send('POST', `/control/customers/${number}/sign-in`))).key;
-}
 
 const flat = (widgets: Widget[]): Widget[] =>
   widgets.flatMap((widget) => [widget, ...flat(widget.widgetData.widgets ?? [])]);
@@ -77,7 +51,7 @@ describe('signing in', () => {
 
 describe('the profile', () => {
   it('refuses bad fields by name and leaves alone what a customer may not set', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     const put = (body: object) => json(send('PUT', '/app/accounts/v1/profile', body, token));
     const refused = await put({ firstName: ' ', email: 'nowhere' });
     assert.equal(refused.statusCode, 1);
@@ -92,7 +66,7 @@ describe('the profile', () => {
 
 describe('the catalogue', () => {
   it('sends every product that a page names', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     const paths = [
       '/app/home/v1',
       '/app/category/v1/l1-category/101/',
@@ -112,7 +86,7 @@ describe('the catalogue', () => {
   });
 
   it('has a home page of any length, and a category of a thousand products', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     await send('PATCH', `/control/customers/${phone}`, { home: { widgets: 40 } });
     const home = (await json(send('GET', '/app/home/v1', undefined, token))).data;
     assert.equal(new Set(home.widgets.map((widget: Widget) => widget.widgetId)).size, 40);
@@ -122,7 +96,7 @@ describe('the catalogue', () => {
   });
 
   it('shows a changed price wherever the product appears', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     const change = { unitPrice: 7, unitMrp: 10, outOfStock: true };
     await send('PATCH', '/control/skus/200011', change);
     const { data } = await json(
@@ -138,7 +112,7 @@ describe('the catalogue', () => {
 
 describe('files', () => {
   it('stores only what it signed for', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     const path = '/app/address/v1/delivery-instructions/s3-presigned-url';
     const { data } = await json(
       send('GET', `${path}?use_case=door_image&file_type=image`, undefined, token),
@@ -147,7 +121,7 @@ describe('files', () => {
       fetch(url, { method: 'PUT', body: 'picture', headers: { 'content-type': 'image/png' } });
     assert.equal((await put(data.signed_url)).status, 200);
     assert.equal(await (await fetch(data.signed_url)).text(), 'picture');
-    assert.equal((await put(`${base}/storage/door_image/other.png`)).status, 403);
+    assert.equal((await put(`${base()}/storage/door_image/other.png`)).status, 403);
   });
 
   it('draws a picture for every path, and cannot be made to write markup', async () => {
@@ -156,7 +130,7 @@ describe('files', () => {
       'products/box/e9c46a/b/%3Cscript%3E-1.png',
       'x.avif',
     ]) {
-      const response = await fetch(`${base}/cdn/image/f_auto,c_fill,dpr_1.5,w_30,h_40/${path}`);
+      const response = await fetch(`${base()}/cdn/image/f_auto,c_fill,dpr_1.5,w_30,h_40/${path}`);
       assert.equal(response.headers.get('content-type'), 'image/svg+xml');
       const picture = await response.text();
       assert.match(picture, /^<svg [^>]*width="30" height="40"/);
@@ -165,7 +139,7 @@ describe('files', () => {
   });
 
   it('sends parts of a video', async () => {
-    const response = await fetch(`${base}/cdn/video/f_auto,q_auto/videos/farm.mp4`, {
+    const response = await fetch(`${base()}/cdn/video/f_auto,q_auto/videos/farm.mp4`, {
       headers: { range: 'bytes=0-99' },
     });
     assert.equal(response.status, 206);
@@ -174,23 +148,23 @@ describe('files', () => {
   });
 
   it('serves the built app, its own paths included, and nothing beside it', async () => {
-    const script = await fetch(`${base}/main-ABCD1234.js`, {
+    const script = await fetch(`${base()}/main-ABCD1234.js`, {
       headers: { 'accept-encoding': 'gzip, br' },
     });
     assert.equal(script.headers.get('content-encoding'), 'br');
     assert.match(script.headers.get('cache-control') ?? '', /immutable/);
-    const page = await fetch(`${base}/collection/4?selectedFilter=New`);
+    const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');
     for (const path of ['/missing.js', '/..%2f..%2fetc%2fpasswd.txt', '/app/orders/v4/my-orders']) {
-      assert.equal((await fetch(base + path)).status, 404, path);
+      assert.equal((await fetch(base() + path)).status, 404, path);
     }
   });
 });
 
 describe('the control road', () => {
   it('spoils answers as told, for one customer and as often as told', async () => {
-    const [mine, other] = [await signIn(), await signIn('9000000001')];
+    const [mine, other] = [await signIn(phone), await signIn('9000000001')];
     const home = (token: string) => send('GET', '/app/home/v1', undefined, token);
     const fault = (body: object) => send('POST', '/control/faults', { path: 'home/v1', ...body });
 
@@ -212,11 +186,11 @@ describe('the control road', () => {
       headers: { authorization: `Token ${mine}` },
       signal: AbortSignal.timeout(200),
     };
-    await assert.rejects(fetch(`${base}/app/home/v1`, patience), { name: 'TimeoutError' });
+    await assert.rejects(fetch(`${base()}/app/home/v1`, patience), { name: 'TimeoutError' });
   });
 
   it('remembers requests, those that no endpoint takes included, without their tokens', async () => {
-    const token = await signIn();
+    const token = await signIn(phone);
     await send('POST', '/app/cart/v3/validate', { items: [1] }, token);
     await send('POST', '/collector', [{ eventType: 'x' }]);
     const seen = await json(send('GET', `/control/requests?phone=${phone}`));
@@ -233,7 +207,9 @@ describe('the control road', () => {
       customer: { walletBalance: 0, address: { hasAddress: true } },
       config: { settings: { virtualScroll: { variant: { type: 'variant_e' } } } },
     });
-    const token = await signIn();
+    const typingError = { confg: {} };
+    assert.equal((await send('PATCH', `/control/customers/${phone}`, typingError)).status, 400);
+    const token = await signIn(phone);
     const { data } = await json(send('GET', '/app/config/v1/mandatory', undefined, token));
     assert.equal(data.customer.walletBalance, 0);
     assert.equal(data.customer.address.city.id, 6);

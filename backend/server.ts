@@ -2,19 +2,11 @@ import compress from '@fastify/compress';
 import cors from '@fastify/cors';
 import { constants } from 'node:zlib';
 import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
-import { accounts } from './accounts.ts';
 import { Api } from './api.ts';
 import { appFiles } from './app-files.ts';
-import { cart } from './cart.ts';
-import { catalogue } from './catalogue/catalogue.ts';
-import { configuration } from './configuration.ts';
 import { control } from './control.ts';
 import { Refusal, refused } from './envelope.ts';
-import { maps } from './maps.ts';
-import { cdn } from './cdn/cdn.ts';
-import { storage } from './storage.ts';
-import { telemetry } from './telemetry.ts';
-import { wallet } from './wallet.ts';
+import { features } from './features.ts';
 import { World } from './world.ts';
 
 export interface ServerOptions {
@@ -62,17 +54,9 @@ export async function createServer({
     return reply.code(status).send(refused(error.message, null, status));
   });
 
-  const api = new Api(server, world);
-  accounts(api, world, tell);
-  configuration(api);
-  catalogue(api, world);
-  cart(api);
-  wallet(api);
-  maps(api, server);
-  storage(api, server, world);
-  telemetry(api, server);
-  control(server, world);
-  await cdn(server);
+  const api = new Api(server, world, tell);
+  for (const feature of features) await feature(api);
+  control(api);
   if (app) await appFiles(server, app);
 
   server.setNotFoundHandler((request, reply) => {

@@ -1,14 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { FastifyInstance } from 'fastify';
 import type { Api } from './api.ts';
 import { Refusal, refused } from './envelope.ts';
-import type { World } from './world.ts';
 
 const extensions: Record<string, string> = { image: 'png', audio: 'wav' };
 const contentTypes: Record<string, string> = { png: 'image/png', wav: 'audio/wav' };
 const LARGEST_FILE = 20_000_000;
 
-export function storage(api: Api, server: FastifyInstance, world: World): void {
+export function storage(api: Api): void {
+  const { server, world } = api;
   api.on('GET address/v1/delivery-instructions/s3-presigned-url', ({ query, origin }) => {
     const { use_case: useCase = '', file_type: fileType = '' } = query;
     const extension = extensions[fileType];

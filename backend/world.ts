@@ -26,26 +26,9 @@ export interface Customer {
   };
 }
 
-/** What one customer is sent as remote configuration, on top of what everybody gets. */
-export interface Config {
-  settings: Record<string, unknown>;
-  appConfig: Record<string, unknown>;
-  experiments: Record<string, { variant: { type: string } }>;
-  nudges: unknown[];
-  navigationBar: unknown[];
-  onboardingStoryType?: string;
-}
-
-export interface Home {
-  masthead: 'header' | 'headerV2' | 'miniHeader';
-  /** How many widgets; none for the page as the shop has it. */
-  widgets?: number;
-  showGiftIcon: boolean;
-}
-
 /**
- * One phone number and all that the backend remembers of it. A feature keeps its own part of a
- * customer in a `WeakMap` by this record, so that forgetting the customer forgets everything.
+ * One phone number and what every feature needs of it. What only one needs, that feature declares
+ * itself with `customerState`.
  */
 export interface Account {
   customer: Customer;
@@ -53,11 +36,7 @@ export interface Account {
   code?: string;
   tokens: Set<string>;
   hasSignedIn: boolean;
-  config: Config;
-  home: Home;
 }
-
-export const newHome = (): Home => ({ masthead: 'header', showGiftIcon: false });
 
 export class World {
   catalogue: Catalogue = createCatalogue();
@@ -136,7 +115,5 @@ function newAccount(id: number, phone: string): Account {
     referralCode: `HELLO${id}`,
     tokens: new Set(),
     hasSignedIn: false,
-    config: { settings: {}, appConfig: {}, experiments: {}, nudges: [], navigationBar: [] },
-    home: newHome(),
   };
 }

@@ -1,5 +1,4 @@
 import type { Api } from '../api.ts';
-import { newHome, type World } from '../world.ts';
 import { productDetails } from './details.ts';
 import { homePage } from './home.ts';
 import { categoryList, categoryPage, collectionPage } from './pages.ts';
@@ -13,10 +12,9 @@ const idList = (name: string) => ({
 
 const optionalId = (text?: string): number | undefined => (text ? Number(text) : undefined);
 
-export function catalogue(api: Api, world: World): void {
-  api.onBrowse('home/v1', ({ account }) =>
-    homePage(world.catalogue, account?.home ?? newHome(), account),
-  );
+export function catalogue(api: Api): void {
+  const { world } = api;
+  api.onBrowse('home/v1', ({ account }) => homePage(world.catalogue, account));
   api.onBrowse('search/v1/home', searchHome);
   api.onBrowse('category/v1/l1-categories', () => categoryList(world.catalogue));
   api.onBrowse('category/v1/l1-category/:id', ({ params, query }) =>

@@ -1,11 +1,31 @@
-import type { Account, Home } from '../world.ts';
+import { customerState } from '../state.ts';
+import type { Account } from '../world.ts';
 import { homeWidgets } from './home-widgets.ts';
 import { masthead } from './mastheads.ts';
 import type { Catalogue } from './products.ts';
 import { Shelf } from './shelf.ts';
 import { cataloguePage, widget, type CataloguePage } from './widgets.ts';
 
-export function homePage(catalogue: Catalogue, home: Home, account?: Account): CataloguePage {
+export interface Home {
+  masthead: 'header' | 'headerV2' | 'miniHeader';
+  /** How many widgets; none for the page as the shop has it. */
+  widgets?: number;
+  showGiftIcon: boolean;
+}
+
+const newHome = (): Home => ({ masthead: 'header', showGiftIcon: false });
+
+const homeOf = customerState('home', newHome, {
+  type: 'object',
+  properties: {
+    masthead: { enum: ['header', 'headerV2', 'miniHeader'] },
+    widgets: { type: 'integer', minimum: 0, maximum: 500 },
+    showGiftIcon: { type: 'boolean' },
+  },
+});
+
+export function homePage(catalogue: Catalogue, account?: Account): CataloguePage {
+  const home = account ? homeOf(account) : newHome();
   const shelf = new Shelf(catalogue);
   const kinds = homeWidgets(shelf);
   const parts = [masthead(home.masthead, shelf), ...kinds];

@@ -1,4 +1,4 @@
-import type { Home } from '../world.ts';
+import type { Home } from './home.ts';
 import type { Shelf } from './shelf.ts';
 import { toCategory, toCollection, type Part, type Target } from './widgets.ts';
 

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { Api } from '../api.ts';
 import { drawPicture } from './pictures.ts';
 
 type Rest = { Params: { '*': string } };
@@ -10,7 +10,7 @@ const transformWords = /^[a-z]+_[\w.]+(,[a-z]+_[\w.]+)*$/;
 const forever = 'public, max-age=31536000, immutable';
 
 /** The picture, video and animation hosts. Whatever file is asked for, there is one. */
-export async function cdn(server: FastifyInstance): Promise<void> {
+export async function cdn({ server }: Api): Promise<void> {
   await server.register(fastifyStatic, {
     root: clips,
     serve: false,

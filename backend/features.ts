@@ -1,0 +1,23 @@
+import { accounts } from './accounts.ts';
+import type { Api } from './api.ts';
+import { cart } from './cart.ts';
+import { catalogue } from './catalogue/catalogue.ts';
+import { cdn } from './cdn/cdn.ts';
+import { configuration } from './configuration.ts';
+import { maps } from './maps.ts';
+import { storage } from './storage.ts';
+import { telemetry } from './telemetry.ts';
+import { wallet } from './wallet.ts';
+
+/** Everything that this backend answers. */
+export const features: ((api: Api) => unknown)[] = [
+  accounts,
+  cart,
+  catalogue,
+  cdn,
+  configuration,
+  maps,
+  storage,
+  telemetry,
+  wallet,
+];
