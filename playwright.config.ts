@@ -1,17 +1,16 @@
 import { defineConfig } from '@playwright/test';
 import { chromiumPath } from './scripts/chromium.ts';
 
-const port = 4320;
-
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.test.ts',
   outputDir: 'test-results',
-  workers: 1,
+  fullyParallel: true,
+  // Other people's tests may share the machine.
+  expect: { timeout: 10_000 },
   reporter: 'list',
   forbidOnly: Boolean(process.env['CI']),
   use: {
-    baseURL: `http://127.0.0.1:${port}`,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
@@ -20,11 +19,5 @@ export default defineConfig({
       executablePath: chromiumPath(),
       args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
     },
-  },
-  webServer: {
-    command: 'node backend/main.ts --app dist',
-    env: { PORT: String(port) },
-    port,
-    stdout: 'ignore',
   },
 });

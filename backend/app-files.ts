@@ -1,10 +1,16 @@
+import { existsSync } from 'node:fs';
+import { join, relative } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
-const hashedName = /-[A-Z0-9]{8}\.\w+$/;
+/** What the build names; the files under `assets/` keep their own names. */
+const hashedName = /^(?!assets\/).*-[\w-]{8}\.\w+$/;
 
 /** Serves a built app as a good host would: names with a hash never change, all others may. */
 export async function appFiles(server: FastifyInstance, folder: string): Promise<void> {
+  if (!existsSync(join(folder, 'index.html'))) {
+    throw new Error(`There is no built app in ${folder}: run "npm run build" first.`);
+  }
   await server.register(fastifyStatic, {
     root: folder,
     preCompressed: true,
@@ -13,7 +19,9 @@ export async function appFiles(server: FastifyInstance, folder: string): Promise
     setHeaders: (reply, path) => {
       reply.header(
         'cache-control',
-        hashedName.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+        hashedName.test(relative(folder, path))
+          ? 'public, max-age=31536000, immutable'
+          : 'no-cache',
       );
     },
   });

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, it } from 'node:test';
@@ -11,6 +11,9 @@ const { told, send, json, signIn, base } = testServer(() => {
   const app = mkdtempSync(join(tmpdir(), 'app-'));
   writeFileSync(join(app, 'index.html'), `<p>the app</p>${' '.repeat(2000)}`);
   writeFileSync(join(app, 'main-ABCD1234.js'), `// ${'code '.repeat(1000)}`);
+  writeFileSync(join(app, 'chunk-B--KvxA_.js'), '// code');
+  mkdirSync(join(app, 'assets'));
+  writeFileSync(join(app, 'assets/app-launcher.svg'), '<svg/>');
   return app;
 });
 
@@ -153,6 +156,10 @@ describe('files', () => {
     });
     assert.equal(script.headers.get('content-encoding'), 'br');
     assert.match(script.headers.get('cache-control') ?? '', /immutable/);
+    const cacheOf = async (path: string) =>
+      (await fetch(base() + path)).headers.get('cache-control') ?? '';
+    assert.match(await cacheOf('/chunk-B--KvxA_.js'), /immutable/);
+    assert.equal(await cacheOf('/assets/app-launcher.svg'), 'no-cache');
     const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');

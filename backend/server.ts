@@ -1,5 +1,6 @@
 import compress from '@fastify/compress';
 import cors from '@fastify/cors';
+import { resolve } from 'node:path';
 import { constants } from 'node:zlib';
 import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { Api } from './api.ts';
@@ -16,10 +17,9 @@ export interface ServerOptions {
   tell?: (line: string) => void;
 }
 
-export async function createServer({
-  app,
-  tell = console.log,
-}: ServerOptions = {}): Promise<FastifyInstance> {
+export async function createServer(options: ServerOptions = {}): Promise<FastifyInstance> {
+  const { tell = console.log } = options;
+  const app = options.app && resolve(options.app);
   const server = Fastify({
     forceCloseConnections: true,
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 500 },

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import type { CDPSession, Page } from '@playwright/test';
-import { control, signInBehindTheScenes } from '../e2e/support.ts';
+import { Control, Customer } from '../e2e/control.ts';
 import { chromiumPath } from '../scripts/chromium.ts';
 import { scrollByThumb } from './thumb.ts';
 
@@ -123,8 +123,9 @@ try {
   row('First download (empty page)', `${kilobytes(app.first)} (${kilobytes(empty.first)})`);
   row('Largest lazy part', kilobytes(app.largestLazy));
 
-  await control(page, 'PATCH', `customers/${PHONE}`, { home: { widgets: 40 } });
-  await signInBehindTheScenes(page, PHONE);
+  const customer = new Customer(new Control(`http://127.0.0.1:${PORTS[APP]}`), PHONE);
+  await customer.set({ home: { widgets: 40 } });
+  await customer.signIn(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const emptyTime = await opening(page, `http://127.0.0.1:${PORTS[EMPTY]}/`, '.first-content');
   const homeTime = await opening(page, '/', HOME_CONTENT);

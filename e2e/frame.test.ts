@@ -1,15 +1,10 @@
-import { type Page, expect, test } from '@playwright/test';
-import { control, signInBehindTheScenes } from './support.ts';
+import { type Page, expect, test } from './support.ts';
 
-const newNumber = () => `9${String(Math.random()).slice(2, 11).padEnd(9, '0')}`;
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name });
 
-test('without its configuration the app can only be started anew', async ({ page }) => {
-  const phone = newNumber();
-  await signInBehindTheScenes(page, phone);
-  const path = 'config/v1/mandatory';
-  await control(page, 'POST', 'faults', { path, answer: 503, times: 1, phone });
+test('without its configuration the app can only be started anew', async ({ page, control }) => {
+  await control.next('config/v1/mandatory', 'fails');
   await page.goto('/home');
 
   const dialog = page.getByRole('dialog');
@@ -23,12 +18,10 @@ test('without its configuration the app can only be started anew', async ({ page
   await expect(page.getByText('We couldn’t fetch the data')).toHaveCount(0);
   await tab(page, 'Orders').click();
   await expect(page).toHaveURL(/\/orders$/);
-  const asked = await control<unknown[]>(page, 'GET', `requests?path=${path}&phone=${phone}`);
-  expect(asked).toHaveLength(2);
+  expect(await control.asked('config/v1/mandatory')).toHaveLength(2);
 });
 
 test('a lost connection covers the app until it is back', async ({ page, context }) => {
-  await signInBehindTheScenes(page, newNumber());
   await page.goto('/home');
   await tab(page, 'Orders').click();
   await expect(page).toHaveURL(/\/orders$/);
@@ -43,11 +36,8 @@ test('a lost connection covers the app until it is back', async ({ page, context
   await expect(page).toHaveURL(/\/home$/);
 });
 
-test('a closed shop says so on its pages', async ({ page }) => {
-  const phone = newNumber();
-  await signInBehindTheScenes(page, phone);
-  const settings = { isStorefrontClosed: true };
-  await control(page, 'PATCH', `customers/${phone}`, { config: { settings } });
+test('a closed shop says so on its pages', async ({ page, customer }) => {
+  await customer.set({ config: { settings: { isStorefrontClosed: true } } });
   await page.goto('/home');
   await tab(page, 'Orders').click();
 
@@ -61,7 +51,6 @@ test('a closed shop says so on its pages', async ({ page }) => {
 });
 
 test('a page that cannot be fetched is there at the next try', async ({ page }) => {
-  await signInBehindTheScenes(page, newNumber());
   await page.goto('/home');
   await expect(tab(page, 'Orders')).toBeVisible();
   await page.route('**/*.js', (route) => route.abort());

@@ -1,14 +1,8 @@
-import { type Page, expect, test } from '@playwright/test';
-import { control, signInBehindTheScenes } from './support.ts';
-
-const PHONE = '9100000001';
+import { type Page, expect, test } from './support.ts';
 
 const widgets = (page: Page) => page.locator('#homeContainer widgets-container');
 const retry = (page: Page) =>
   page.getByRole('alert').getByRole('button', { name: 'Try again later' });
-
-test.beforeEach(({ page }) => signInBehindTheScenes(page, PHONE));
-test.afterEach(({ page }) => control(page, 'DELETE', 'faults'));
 
 test('home draws its widgets, more of them with each scroll', async ({ page }) => {
   await page.goto('/');
@@ -39,12 +33,12 @@ test('a server that is down leaves a way on, and home opens when it is back', as
   await expect(restart).toBeHidden();
 });
 
-test('a home page that fails comes back through Retry', async ({ page }) => {
-  await control(page, 'POST', 'faults', { path: 'home/v1', answer: 500, phone: PHONE });
+test('a home page that fails comes back through Retry', async ({ page, control }) => {
+  await control.always('home/v1', 'fails');
   await page.goto('/');
   await expect(retry(page)).toBeVisible();
 
-  await control(page, 'DELETE', 'faults');
+  await control.mend();
   await retry(page).click();
   await expect(page.getByText('What do you need?')).toBeVisible();
   await expect(retry(page)).toBeHidden();

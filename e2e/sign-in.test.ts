@@ -1,15 +1,12 @@
-import { type APIRequestContext, type Page, expect, test } from '@playwright/test';
+import type { Customer } from './control.ts';
+import { type Page, expect, test } from './support.ts';
+
+test.use({ isSignedIn: false });
 
 const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Mobile number' });
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'One-time code' });
 
-/** A number of its own for each test: the backend remembers its customers. */
-const newNumber = () => `9${String(Math.random()).slice(2, 11).padEnd(9, '0')}`;
-
-async function sentCode(request: APIRequestContext, phone: string): Promise<string> {
-  const customer = await request.get(`/control/customers/${phone}`);
-  return ((await customer.json()) as { code: string }).code;
-}
+const sentCode = async (customer: Customer) => (await customer.look<{ code: string }>()).code;
 
 async function askForCode(page: Page, phone: string): Promise<void> {
   await page.goto('/');
@@ -17,10 +14,9 @@ async function askForCode(page: Page, phone: string): Promise<void> {
   await expect(page.getByText(`Enter the OTP sent to ${phone}`)).toBeVisible();
 }
 
-test('a new customer signs in, lands on home and stays signed in', async ({ page, request }) => {
-  const phone = newNumber();
-  await askForCode(page, phone);
-  await codeField(page).fill(await sentCode(request, phone));
+test('a new customer signs in, lands on home and stays signed in', async ({ page, customer }) => {
+  await askForCode(page, customer.phone);
+  await codeField(page).fill(await sentCode(customer));
   await expect(page).toHaveURL(/\/home$/);
 
   await page.reload();
@@ -28,10 +24,9 @@ test('a new customer signs in, lands on home and stays signed in', async ({ page
   await expect(phoneField(page)).toBeHidden();
 });
 
-test('a refused code is named and can be corrected', async ({ page, request }) => {
-  const phone = newNumber();
-  await askForCode(page, phone);
-  const code = await sentCode(request, phone);
+test('a refused code is named and can be corrected', async ({ page, customer }) => {
+  await askForCode(page, customer.phone);
+  const code = await sentCode(customer);
   await codeField(page).fill(code === '123456' ? '654321' : '123456');
   await expect(page.getByRole('alert')).toHaveText('Please enter the correct OTP.');
   await codeField(page).fill(code);

@@ -1,10 +1,8 @@
-import { expect, test } from '@playwright/test';
-import { signInBehindTheScenes } from './support.ts';
+import { expect, test } from './support.ts';
 
 test('the stories on home move on, back and at a tap, and wait under a finger', async ({
   page,
 }) => {
-  await signInBehindTheScenes(page, '9822001122');
   await page.goto('/home');
   const player = page.locator('masthead');
   const [first, second] = [player.getByText('Tomatoes'), player.getByText('Bread')];

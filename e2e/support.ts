@@ -1,36 +1,61 @@
-import type { Page } from '@playwright/test';
+import { test as base } from '@playwright/test';
+import { createServer } from '../backend/server.ts';
+import { Control, Customer } from './control.ts';
 
-/** Asks the local backend's control road, on the server that the page comes from. */
-export async function control<T = unknown>(
-  page: Page,
-  method: string,
-  path: string,
-  data?: unknown,
-): Promise<T> {
-  const response = await page.request.fetch(`/control/${path}`, { method, data });
-  if (!response.ok()) throw new Error(`${method} ${path}: ${response.status()}`);
-  return (await response.json()) as T;
+export { expect, type Page } from '@playwright/test';
+
+interface Fixtures {
+  /** False for a test that starts signed out, with a `customer` whom the backend doesn't know yet. */
+  isSignedIn: boolean;
+  /** Who uses `page`: signed in, with a name, an address and ₹2,000 in the wallet. */
+  customer: Customer;
+  /** Behind the scenes of the backend, which is this test's alone: faults, prices, requests. */
+  control: Control;
 }
 
-/** Puts a session token where the app keeps it; the next page load is signed in. */
-export async function signInBehindTheScenes(page: Page, phone: string): Promise<void> {
-  const { key } = await control<{ key: string }>(page, 'POST', `customers/${phone}/sign-in`);
-  await page.goto('/assets/app-icon.svg');
-  await page.evaluate(
-    (token) =>
-      new Promise<void>((resolve, reject) => {
-        const request = indexedDB.open('brenlow-prod', 1);
-        request.onupgradeneeded = () => request.result.createObjectStore('records');
-        request.onerror = () => reject(request.error);
-        request.onsuccess = () => {
-          const transaction = request.result.transaction('records', 'readwrite');
-          transaction.objectStore('records').put(token, 'authToken');
-          transaction.oncomplete = () => {
-            request.result.close();
-            resolve();
-          };
-        };
-      }),
-    key,
-  );
-}
+const settled = {
+  firstName: 'Asha',
+  lastName: 'Rao',
+  email: 'asha@example.com',
+  walletBalance: 2000,
+  address: {
+    hasAddress: true,
+    id: 1,
+    type: 'individualHouse',
+    doorNumber: '12',
+    floorNumber: '1',
+    buildingName: 'Neem House',
+    streetAddress: 'Lake View Lane, Heron Park',
+    location: { latLong: { latitude: 12.9716, longitude: 77.5946 } },
+  },
+};
+
+export const test = base.extend<Fixtures, { backend: string }>({
+  backend: [
+    async ({}, use) => {
+      const server = await createServer({ app: 'dist', tell: () => undefined });
+      await use(await server.listen({ port: 0, host: '127.0.0.1' }));
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ backend }, use) => use(backend),
+  control: [
+    async ({ backend }, use) => {
+      const control = new Control(backend);
+      await control.send('POST', 'reset');
+      await use(control);
+    },
+    { auto: true },
+  ],
+  isSignedIn: [true, { option: true }],
+  customer: async ({ control, isSignedIn }, use) => {
+    const customer = new Customer(control, '9876543210');
+    if (isSignedIn) await customer.set({ customer: settled });
+    await use(customer);
+  },
+  page: async ({ page, customer, isSignedIn }, use) => {
+    if (isSignedIn) await customer.signIn(page);
+    await use(page);
+  },
+});
