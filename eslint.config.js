@@ -3,8 +3,19 @@ import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescrip
 import importX from 'eslint-plugin-import-x';
 import tseslint from 'typescript-eslint';
 
-/** Rooms may only look down the stairs: features → shared → core. */
-const closed = (...groups) => ['error', { patterns: groups.map((group) => ({ group: [group] })) }];
+/** Imports only run down the stairs: boot and frame → features → shared → core. */
+const STAIRS = [
+  'core',
+  'shared',
+  'features',
+  ['frame', 'boot', 'app.ts', 'app.config.ts', 'app.routes.ts'],
+];
+const fences = STAIRS.slice(0, -1).map((room, step) => ({
+  target: `./src/app/${room}`,
+  from: STAIRS.slice(step + 1)
+    .flat()
+    .map((above) => `./src/app/${above}`),
+}));
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'node_modules/', 'test-results/', 'src/assets/'] },
@@ -13,7 +24,11 @@ export default tseslint.config(
     extends: [...tseslint.configs.recommended, ...angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     plugins: { 'import-x': importX },
-    settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+      // Without them no TypeScript file is read, and every circle passes.
+      'import-x/extensions': ['.ts'],
+    },
     rules: {
       'import-x/no-cycle': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
@@ -23,17 +38,13 @@ export default tseslint.config(
     },
   },
   {
-    files: ['src/app/core/**/*.ts'],
-    ignores: ['src/app/core/boot/**', '**/*.test.ts'],
-    rules: { 'no-restricted-imports': closed('**/features/**', '**/shared/**') },
+    files: ['src/app/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'import-x/no-restricted-paths': ['error', { zones: fences }] },
   },
   {
-    files: ['src/app/shared/**/*.ts'],
-    ignores: ['src/app/shared/frame/**', '**/*.test.ts'],
-    rules: { 'no-restricted-imports': closed('**/features/**') },
-  },
-  {
-    files: ['src/app/features/**/*.html', 'src/app/shared/**/*.html', 'src/app/*.html'],
+    files: ['src/app/**/*.html'],
+    ignores: ['**/*.test.ts/**'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
 );

@@ -14,14 +14,14 @@ import { provideStore } from '@ngrx/store';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { appRouterProviders } from './app.routes';
 import { apiInterceptor } from './core/api/api.interceptor';
-import { BootControl } from './core/boot/boot-control';
-import { CronService } from './core/boot/cron.service';
-import { GlobalErrorHandler } from './core/boot/global-error-handler';
-import { InitializeService } from './core/boot/initialize.service';
-import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './core/boot/root-store';
-import { StoreService } from './core/boot/store.service';
+import { BootControl } from './boot/boot-control';
+import { CronService } from './boot/cron.service';
+import { GlobalErrorHandler } from './boot/global-error-handler';
+import { InitializeService } from './boot/initialize.service';
+import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './boot/root-store';
+import { StoreService } from './boot/store.service';
 import { CustomRouterSerializer } from './core/navigation/router-state';
-import { Reboot, SessionTimers } from './core/session/session-ports';
+import { Reboot, SessionTimers, StartUp } from './core/session/session-ports';
 import { SessionStore } from './core/session/session-store';
 import { pageTransitionAnimation } from './core/ui/page-transition';
 
@@ -39,6 +39,7 @@ export const appConfig: ApplicationConfig = {
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
     { provide: SessionStore, useExisting: StoreService },
     { provide: SessionTimers, useExisting: CronService },
+    { provide: StartUp, useExisting: InitializeService },
     { provide: Reboot, useFactory: () => BootControl.getbootControl() },
     provideAppInitializer(() => inject(InitializeService).initialize()),
   ],

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RouteConfigLoadStart, Router } from '@angular/router';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ErrorService } from './analytics/error.service';
+import { ErrorService } from './core/analytics/error.service';
 import { APP_ROUTES, appRouterProviders } from './app.routes';
 import { AuthService } from './core/session/auth.service';
 import { UserService } from './core/session/user.service';

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
 import { expect, test } from 'vitest';
 import { App } from './app';
-import { StoreService } from './core/boot/store.service';
+import { StoreService } from './boot/store.service';
 import { SettingsService } from './core/config/settings.service';
 import { PlatformService } from './core/native/platform.service';
 

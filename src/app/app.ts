@@ -2,23 +2,23 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
 import { filter, map, switchMap, take } from 'rxjs';
-import { NudgeManager } from './analytics/nudge-manager';
-import { StoreService } from './core/boot/store.service';
+import { NudgeManager } from './frame/nudge-manager';
+import { StoreService } from './boot/store.service';
 import { SETTINGS_KEYS } from './core/config/settings-keys';
 import { SettingsService } from './core/config/settings.service';
 import { PlatformService } from './core/native/platform.service';
 import { OverlayService } from './core/ui/overlay.service';
 import { ChatSupportBubble } from './features/support/chat-support-bubble';
-import { AppUpdateContainer } from './shared/frame/app-update-container';
-import { AppVexaInternalGlobalError } from './shared/frame/app-vexa-internal-global-error';
-import { BlockingAppErrorModal } from './shared/frame/blocking-app-error-modal';
-import { BottomNav } from './shared/frame/bottom-nav';
-import { ExploreAtcModal } from './shared/frame/explore-atc-modal';
-import { FloatingCart } from './shared/frame/floating-cart';
-import { FloatingToast } from './shared/frame/floating-toast';
-import { InternetMonitor } from './shared/frame/internet-monitor';
-import { VexaCronLoader } from './shared/frame/vexa-cron-loader';
-import { VexaLaunchLoader } from './shared/frame/vexa-launch-loader';
+import { AppUpdateContainer } from './frame/app-update-container';
+import { AppVexaInternalGlobalError } from './frame/app-vexa-internal-global-error';
+import { BlockingAppErrorModal } from './frame/blocking-app-error-modal';
+import { BottomNav } from './frame/bottom-nav';
+import { ExploreAtcModal } from './frame/explore-atc-modal';
+import { FloatingCart } from './frame/floating-cart';
+import { FloatingToast } from './frame/floating-toast';
+import { InternetMonitor } from './frame/internet-monitor';
+import { VexaCronLoader } from './frame/vexa-cron-loader';
+import { VexaLaunchLoader } from './frame/vexa-launch-loader';
 
 @Component({
   selector: 'vexa-root',

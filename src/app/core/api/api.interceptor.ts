@@ -20,10 +20,10 @@ import {
   throwError,
   timeout,
 } from 'rxjs';
-import { AnalyticsService } from '../../analytics/analytics.service';
-import { ErrorService } from '../../analytics/error.service';
-import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
-import { StrellService } from '../../analytics/strell.service';
+import { AnalyticsService } from '../analytics/analytics.service';
+import { ErrorService } from '../analytics/error.service';
+import { PERF_EVENT_NAMES } from '../analytics/perf-event-names';
+import { StrellService } from '../analytics/strell.service';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { AuthService } from '../session/auth.service';

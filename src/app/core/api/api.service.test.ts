@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import type { Observable } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { AnalyticsService } from '../../analytics/analytics.service';
-import { ErrorService } from '../../analytics/error.service';
-import { StrellService } from '../../analytics/strell.service';
+import { AnalyticsService } from '../analytics/analytics.service';
+import { ErrorService } from '../analytics/error.service';
+import { StrellService } from '../analytics/strell.service';
 import { environment } from '../../../environments/environment';
 import { AuthService } from '../session/auth.service';
 import { Reboot, SessionTimers } from '../session/session-ports';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, defer, from, map, of, switchMap, throwError } from 'rxjs';
-import { ErrorService } from '../../analytics/error.service';
+import { ErrorService } from '../analytics/error.service';
 import { environment } from '../../../environments/environment';
 import { UserService } from '../session/user.service';
 import { createApiErrorRecord } from './api-error';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { StrellService } from '../../analytics/strell.service';
+import { StrellService } from '../analytics/strell.service';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { UtilService } from '../text/util.service';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
-import { StrellService } from '../../analytics/strell.service';
+import { PERF_EVENT_NAMES } from '../analytics/perf-event-names';
+import { StrellService } from '../analytics/strell.service';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { UtilService } from '../text/util.service';

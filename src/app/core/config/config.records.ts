@@ -1,4 +1,4 @@
-import type { ErrorFilter } from '../../analytics/analytics.records';
+import type { ErrorFilter } from '../analytics/analytics.records';
 import type { NavigationTarget } from '../navigation/navigation-target';
 import type { Customer } from '../session/customer.records';
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { ErrorService } from '../../analytics/error.service';
+import { ErrorService } from '../analytics/error.service';
 import { SettingsService } from './settings.service';
 
 describe('SettingsService', () => {

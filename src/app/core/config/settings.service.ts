@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
-import { ErrorService } from '../../analytics/error.service';
-import { StrellService } from '../../analytics/strell.service';
+import { ErrorService } from '../analytics/error.service';
+import { StrellService } from '../analytics/strell.service';
 import { UtilService } from '../text/util.service';
 import type { AppConfig, ExperimentFlag, SetupComponents } from './config.records';
 import { SETTINGS_DEFAULTS } from './settings-defaults';

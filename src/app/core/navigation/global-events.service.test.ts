@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { StrellService } from '../../analytics/strell.service';
+import { StrellService } from '../analytics/strell.service';
 import { GlobalEventsService } from './global-events.service';
 
 @Component({ selector: 'any-page', template: '' })

@@ -1,7 +1,7 @@
 import { ErrorHandler, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import type { NavigationError } from '@angular/router';
-import { ErrorService } from '../../analytics/error.service';
+import { ErrorService } from '../analytics/error.service';
 import { ERROR_TEXTS } from '../api/api-error';
 import { UNKNOWN_STATUS_CODE } from '../api/api-status';
 

@@ -1,7 +1,7 @@
 import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ActivatedRouteSnapshot, Data, NavigationExtras, ParamMap } from '@angular/router';
-import { ErrorService } from '../../analytics/error.service';
+import { ErrorService } from '../analytics/error.service';
 import { BACK_BUTTON_KEYS, BACK_BUTTON_PRIORITY } from '../constants/back-button';
 import { PlatformService } from '../native/platform.service';
 import { DbService } from '../storage/db.service';

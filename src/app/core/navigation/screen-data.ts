@@ -1,5 +1,5 @@
 import type { Data } from '@angular/router';
-import { SCREEN_NAMES } from '../../analytics/screen-names';
+import { SCREEN_NAMES } from '../analytics/screen-names';
 
 /** Route data under which analytics reports the screen. */
 export function screenData(screen: keyof typeof SCREEN_NAMES): Data {

@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { MoengageService } from '../../analytics/moengage.service';
+import { MoengageService } from '../analytics/moengage.service';
 import { DbService, SECOND_DB } from '../storage/db.service';
 import { AuthService } from './auth.service';
 import { Reboot, SessionTimers } from './session-ports';

@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
-import { ErrorService } from '../../analytics/error.service';
-import { MoengageService } from '../../analytics/moengage.service';
+import { ErrorService } from '../analytics/error.service';
+import { MoengageService } from '../analytics/moengage.service';
 import { ApiService } from '../api/api.service';
 import { DbService } from '../storage/db.service';
 import { STORAGE_KEYS } from '../storage/storage-keys';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { UNIT_NAMES } from '../constants/unit-names';
+import { UNIT_NAMES } from './unit-names';
 import { UtilService } from './util.service';
 
 const OTHER_UNIT = { singular: 'unit', plural: 'units' };

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
-import { RudderService } from '../../analytics/rudder.service';
+import { RudderService } from '../analytics/rudder.service';
 import { CentralModalService } from './central-modal.service';
 
 test('opens and closes the first modal of an id, and removes them all', () => {

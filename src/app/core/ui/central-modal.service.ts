@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { WritableSignal } from '@angular/core';
-import type { AnalyticsTraits } from '../../analytics/analytics.records';
-import { RudderService } from '../../analytics/rudder.service';
+import type { AnalyticsTraits } from '../analytics/analytics.records';
+import { RudderService } from '../analytics/rudder.service';
 import { isEmpty } from '../text/records';
 
 /** What the registry needs of a centred modal. */

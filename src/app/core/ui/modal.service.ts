@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { AnalyticsService } from '../../analytics/analytics.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import { BottomNavService } from './bottom-nav.service';
 
 /** What the registry needs of an open sheet or layer. */

@@ -1,14 +1,5 @@
 import type { LatLng } from '../../core/session/customer.records';
-
-export const AddressType = {
-  INDIVIDUAL_HOUSE: 'individualHouse',
-  KNOWN_SOCIETY: 'knownSociety',
-  UNKNOWN_SOCIETY: 'unknownSociety',
-  /** Never the type of an address: names a form configuration. */
-  UNKOWN_SOCIETY_LOW_CONFIDENCE: 'unkownSocietyLowConfidence',
-  SKIP: 'skip',
-} as const;
-export type AddressType = (typeof AddressType)[keyof typeof AddressType];
+import type { AddressType } from './constants/address';
 
 /** As the server sends it (`signed_url`) or as a page holds it (`url`). */
 export interface InstructionMedia {

@@ -361,3 +361,7 @@ export interface CartState {
   /** The last order asks for a photo of the door. */
   shouldRedirectToOrderPage?: boolean;
 }
+
+export const Ecommerce = {
+  CartType: { DELIVER_ONCE: 'deliver-once', SUBSCRIPTION: 'subscription', BOTH: 'both' },
+} as const;

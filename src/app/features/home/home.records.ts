@@ -1,4 +1,4 @@
-import type { Widget } from './widget.records';
+import type { Widget } from '../widgets/widget.records';
 
 export interface HomePageData {
   wallet?: { balance?: number };

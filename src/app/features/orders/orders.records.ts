@@ -1,5 +1,5 @@
 import type { NavigationTarget } from '../../core/navigation/navigation-target';
-import type { Widget } from '../home/widget.records';
+import type { Widget } from '../widgets/widget.records';
 import type { ItemDict } from '../product/product.records';
 
 export interface OrderSkuInfo {

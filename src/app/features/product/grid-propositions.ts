@@ -1,4 +1,4 @@
-import { ItemType, type CataloguePageResponse, type WidgetItem } from '../home/widget.records';
+import { ItemType, type CataloguePageResponse, type WidgetItem } from '../widgets/widget.records';
 import type { ItemDict, SkuDict } from './product.records';
 
 type LayoutMeta = NonNullable<WidgetItem['itemData']['layoutMeta']>;

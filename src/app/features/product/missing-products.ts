@@ -5,7 +5,7 @@ import {
   type CataloguePageResponse,
   type Widget,
   type WidgetItem,
-} from '../home/widget.records';
+} from '../widgets/widget.records';
 import type { ItemDict, SkuDict } from './product.records';
 
 const FILTERED_TYPES: readonly string[] = [

@@ -1,4 +1,4 @@
-import type { Widget } from '../home/widget.records';
+import type { Widget } from '../widgets/widget.records';
 import type { ItemDict, SkuDict } from './product.records';
 
 export const ProductDetailsStatus = {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { ItemType, type Widget, type WidgetItem } from '../home/widget.records';
+import { ItemType, type Widget, type WidgetItem } from '../widgets/widget.records';
 import type { ProductItem, ProductSku } from './product.records';
 import { SkuService } from './sku.service';
 

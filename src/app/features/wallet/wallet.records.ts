@@ -1,8 +1,4 @@
-import type {
-  PaymentGateway,
-  PaymentMethod,
-  PaymentOptionLayout,
-} from '../../core/constants/payment';
+import type { PaymentGateway, PaymentMethod, PaymentOptionLayout } from './constants/payment';
 import type { CheckoutStatus } from '../cart/cart.records';
 
 export interface PaymentOption {

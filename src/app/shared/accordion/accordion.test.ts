@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
-import { AnalyticsService } from '../../analytics/analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { Accordion } from './accordion';
 
 test.each([

@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, input, linkedSignal, output, untracked } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import { VexaIcon } from '../icon/vexa-icon';
 import type { TextType } from '../text/text-type';
 import { VexaText } from '../text/vexa-text';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
-import { AnalyticsService } from '../../analytics/analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { VexaButton } from './vexa-button';
 
 test.each([

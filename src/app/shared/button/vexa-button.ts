@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaLoader } from '../loader/vexa-loader';
 import type { TextType } from '../text/text-type';

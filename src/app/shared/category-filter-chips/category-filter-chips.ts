@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { SaImpression } from '../../analytics/sa-impression';
+import { SaImpression } from '../../core/analytics/sa-impression';
 import { VexaHorizontal } from '../horizontal/vexa-horizontal';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';

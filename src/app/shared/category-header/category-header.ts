@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, inject, input } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import type { NavigationTarget } from '../../core/navigation/navigation-target';
 import { RouterService } from '../../core/navigation/router.service';
 import { VexaIcon } from '../icon/vexa-icon';

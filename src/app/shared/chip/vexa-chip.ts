@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { IonRippleEffect } from '@ionic/angular';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 
 /** Long enough for the ripple to show before the screen reacts. */
 const RIPPLE_MS = 100;

@@ -11,11 +11,11 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { finalize, take } from 'rxjs';
-import { ANALYTICS_OBJECT_NAMES } from '../../analytics/object-names';
-import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
-import { SaClick } from '../../analytics/sa-click';
-import { SaImpression } from '../../analytics/sa-impression';
-import { StrellService } from '../../analytics/strell.service';
+import { ANALYTICS_OBJECT_NAMES } from '../../core/analytics/object-names';
+import { PERF_EVENT_NAMES } from '../../core/analytics/perf-event-names';
+import { SaClick } from '../../core/analytics/sa-click';
+import { SaImpression } from '../../core/analytics/sa-impression';
+import { StrellService } from '../../core/analytics/strell.service';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { CompressImageService } from '../../core/media/compress-image.service';
 import { ToastService } from '../../core/ui/toast.service';

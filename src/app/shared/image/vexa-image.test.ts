@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { StrellService } from '../../analytics/strell.service';
+import { StrellService } from '../../core/analytics/strell.service';
 import { FALLBACK_IMAGE_URL, FALLBACK_IMAGE_URL_W300 } from '../../core/constants/images';
 import { ImageService } from '../../core/media/image.service';
 import { RouterService } from '../../core/navigation/router.service';

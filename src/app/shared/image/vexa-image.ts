@@ -15,8 +15,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { first } from 'rxjs';
-import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
-import { StrellService } from '../../analytics/strell.service';
+import { PERF_EVENT_NAMES } from '../../core/analytics/perf-event-names';
+import { StrellService } from '../../core/analytics/strell.service';
 import {
   FALLBACK_IMAGE_URL,
   FALLBACK_IMAGE_URL_W300,

@@ -11,9 +11,9 @@ import {
 } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
-import { SaClick } from '../../analytics/sa-click';
-import { SaImpression } from '../../analytics/sa-impression';
-import { ANALYTICS_OBJECT_NAMES } from '../../analytics/object-names';
+import { SaClick } from '../../core/analytics/sa-click';
+import { SaImpression } from '../../core/analytics/sa-impression';
+import { ANALYTICS_OBJECT_NAMES } from '../../core/analytics/object-names';
 import { INPUT_CONSTANTS, MAX_TEXT_INPUT_LIMIT } from '../../core/constants/inputs';
 import { VexaIcon } from '../icon/vexa-icon';
 import type { TextType } from '../text/text-type';

@@ -13,8 +13,8 @@ import {
 } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, debounce, fromEvent, map, merge, timer } from 'rxjs';
-import { SaClick } from '../../analytics/sa-click';
-import { SaImpression } from '../../analytics/sa-impression';
+import { SaClick } from '../../core/analytics/sa-click';
+import { SaImpression } from '../../core/analytics/sa-impression';
 import { INPUT_CONSTANTS_WITH_NUMBER, MAX_TEXT_INPUT_LIMIT } from '../../core/constants/inputs';
 import type { TextType } from '../text/text-type';
 

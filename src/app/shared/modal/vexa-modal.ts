@@ -13,7 +13,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent, switchMap, take, tap } from 'rxjs';
-import { SaModalView } from '../../analytics/sa-modal-view';
+import { SaModalView } from '../../core/analytics/sa-modal-view';
 import { MODAL_CLOSE_DELAY_MS, MODAL_TYPES } from '../../core/constants/modals';
 import { ModalService, type OpenModal } from '../../core/ui/modal.service';
 import { VexaBottomSheet } from '../bottom-sheet/vexa-bottom-sheet';

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { NAVIGATION_LOADER_CONFIG } from '../../core/constants/navigation-loader-config';
+import { NAVIGATION_LOADER_CONFIG } from './navigation-loader-config';
 import { VexaText } from '../text/vexa-text';
 
 /** The animated picture with a quote that covers the whole screen while something loads. */

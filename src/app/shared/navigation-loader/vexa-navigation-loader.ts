@@ -1,6 +1,6 @@
 import { Component, DestroyRef, OnInit, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NAVIGATION_LOADER_CONFIG } from '../../core/constants/navigation-loader-config';
+import { NAVIGATION_LOADER_CONFIG } from './navigation-loader-config';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { LoaderService } from '../../core/ui/loader.service';
 import { LoaderPicture } from './loader-picture';

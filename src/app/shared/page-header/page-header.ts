@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
-import { SaImpression } from '../../analytics/sa-impression';
+import { SaClick } from '../../core/analytics/sa-click';
+import { SaImpression } from '../../core/analytics/sa-impression';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
 import { BackAction } from './back-action';

@@ -8,7 +8,7 @@ import {
   input,
 } from '@angular/core';
 import type { Subscription } from 'rxjs';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import { BACK_BUTTON_KEYS, BACK_BUTTON_PRIORITY } from '../../core/constants/back-button';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { VexaIcon } from '../icon/vexa-icon';

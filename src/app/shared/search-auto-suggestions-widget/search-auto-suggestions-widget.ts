@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
-import { SaImpression } from '../../analytics/sa-impression';
+import { SaClick } from '../../core/analytics/sa-click';
+import { SaImpression } from '../../core/analytics/sa-impression';
 import { UtilService } from '../../core/text/util.service';
 import { escapeMarkup } from '../highlight/mark-text';
 import { VexaTextHighlight } from '../highlight/vexa-text-highlight';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
-import { RudderService } from '../../analytics/rudder.service';
+import { RudderService } from '../../core/analytics/rudder.service';
 import { VexaSearchInput } from './vexa-search-input';
 
 test('clearing asks the parent, tells the query and keeps the keyboard up', async () => {

@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, computed, input, output, viewChild } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import { MAX_TEXT_INPUT_LIMIT } from '../../core/constants/inputs';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaInput } from '../input/vexa-input';

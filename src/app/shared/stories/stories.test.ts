@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { RudderService } from '../../analytics/rudder.service';
+import { RudderService } from '../../core/analytics/rudder.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { fakeIntersections, scrollIntoView } from '../../../testing/intersections';
 import { fakeVideos, refusals, setAppHidden } from '../../../testing/media';

@@ -16,8 +16,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
-import { RudderService } from '../../analytics/rudder.service';
-import { SaImpression } from '../../analytics/sa-impression';
+import { RudderService } from '../../core/analytics/rudder.service';
+import { SaImpression } from '../../core/analytics/sa-impression';
 import type { TransformOptions } from '../../core/media/image.service';
 import { mediaName } from '../../core/media/media-name';
 import { UtilService } from '../../core/text/util.service';

@@ -10,8 +10,8 @@ import {
   input,
   untracked,
 } from '@angular/core';
-import { AnalyticsService } from '../../analytics/analytics.service';
-import { ToolTipHelperService } from '../../analytics/tool-tip-helper.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { ToolTipHelperService } from '../../core/analytics/tool-tip-helper.service';
 import { AppTooltip } from './app-tooltip';
 import type { TooltipPosition } from './tooltip-place';
 

@@ -1,5 +1,5 @@
 import { Component, ElementRef, type OnDestroy, inject, input, output } from '@angular/core';
-import { SaClick } from '../../analytics/sa-click';
+import { SaClick } from '../../core/analytics/sa-click';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
 import { type TooltipPosition, placeTooltip } from './tooltip-place';

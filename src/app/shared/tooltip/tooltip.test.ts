@@ -1,8 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AnalyticsService } from '../../analytics/analytics.service';
-import { ToolTipHelperService } from '../../analytics/tool-tip-helper.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { ToolTipHelperService } from '../../core/analytics/tool-tip-helper.service';
 import { AppTooltipDirective } from './app-tooltip.directive';
 import { placeTooltip } from './tooltip-place';
 

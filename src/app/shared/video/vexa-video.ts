@@ -13,9 +13,9 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { PERF_EVENT_NAMES } from '../../analytics/perf-event-names';
-import { RudderService } from '../../analytics/rudder.service';
-import { StrellService } from '../../analytics/strell.service';
+import { PERF_EVENT_NAMES } from '../../core/analytics/perf-event-names';
+import { RudderService } from '../../core/analytics/rudder.service';
+import { StrellService } from '../../core/analytics/strell.service';
 import { FALLBACK_IMAGE_URL_W300, IMAGE_SIZES } from '../../core/constants/images';
 import { CdnMediaType, ImageService, type TransformOptions } from '../../core/media/image.service';
 import { mediaName } from '../../core/media/media-name';

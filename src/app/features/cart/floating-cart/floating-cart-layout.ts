@@ -3,13 +3,9 @@ import type {
   CartCouponStatus,
   CartItem,
   FloatingCartSummary,
+  MiniCartCta,
   MiniCartMeta,
 } from '../cart.records';
-
-export interface MiniCartCta {
-  action: string;
-  appUrl: string;
-}
 
 /** Keeps the room that the cart bar takes; nothing can be put into the cart yet. */
 @Component({ selector: 'floating-cart-layout', template: '' })

@@ -1,5 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { CataloguePageResponse } from '../../home/widget.records';
+import type { CataloguePageResponse } from '../../widgets/widget.records';
 import type { ListingPageData } from '../catalogue.records';
 
 export const fetchCategoryPageDataAction = createAction(

@@ -1,5 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { CataloguePageResponse } from '../../home/widget.records';
+import type { CataloguePageResponse } from '../../widgets/widget.records';
 
 export const fetchCategoryListPageDataAction = createAction(
   '[CATEGORY_LIST PAGE INIT] Fetch category list page data',

@@ -1,9 +1,9 @@
 import { Component, input, output } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
-import { SaImpression } from '../../../analytics/sa-impression';
+import { SaClick } from '../../../core/analytics/sa-click';
+import { SaImpression } from '../../../core/analytics/sa-impression';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaImage } from '../../../shared/image/vexa-image';
-import { WIDGET_ANALYTICS } from '../widgets/widget-analytics';
+import { WIDGET_ANALYTICS } from '../../widgets/widget-analytics';
 
 @Component({
   selector: 'home-header-search-and-gift',

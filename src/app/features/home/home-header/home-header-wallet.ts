@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
-import { SaImpression } from '../../../analytics/sa-impression';
+import { SaClick } from '../../../core/analytics/sa-click';
+import { SaImpression } from '../../../core/analytics/sa-impression';
 import { REFERRAL_GIFT_ANIMATION_URL } from '../../../core/constants/media-assets';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaLottie } from '../../../shared/lottie/vexa-lottie';

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { SaClick } from '../../../analytics/sa-click';
+import { SaClick } from '../../../core/analytics/sa-click';
 import { RouterService } from '../../../core/navigation/router.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { WidgetAdapter } from '../widget.adapter';
-import { WIDGET_ANALYTICS } from '../widgets/widget-analytics';
+import { WidgetAdapter } from '../../widgets/widget.adapter';
+import { WIDGET_ANALYTICS } from '../../widgets/widget-analytics';
 import { HomeHeaderSearchAndGift } from './home-header-search-and-gift';
 import { HomeHeaderWallet } from './home-header-wallet';
 

@@ -2,7 +2,7 @@ import { CUSTOM_ELEMENTS_SCHEMA, Component, input, output } from '@angular/core'
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Widget } from '../widget.records';
+import type { Widget } from '../../widgets/widget.records';
 import { HomeLayout } from './home-layout';
 import { HomeScroll } from './home-scroll';
 

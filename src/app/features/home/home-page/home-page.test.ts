@@ -2,15 +2,15 @@ import { TestBed } from '@angular/core/testing';
 import type { ComponentFixture } from '@angular/core/testing';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { StrellService } from '../../../analytics/strell.service';
-import { InitializeService } from '../../../core/boot/initialize.service';
+import { StrellService } from '../../../core/analytics/strell.service';
+import { StartUp } from '../../../core/session/session-ports';
 import { SettingsService } from '../../../core/config/settings.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { HomeAdapter } from '../home.adapter';
-import type { Widget } from '../widget.records';
+import type { Widget } from '../../widgets/widget.records';
 import { HomePage } from './home-page';
 
 const widget: Widget = { widgetId: 1, widgetType: 'grid', rank: 1, widgetData: {} };
@@ -42,7 +42,7 @@ beforeEach(async () => {
       { provide: HomeAdapter, useValue: homeAdapter },
       { provide: ToastService, useValue: toastService },
       { provide: StrellService, useValue: strellService },
-      { provide: InitializeService, useValue: { endLandingPageRendering$ } },
+      { provide: StartUp, useValue: { endLandingPageRendering$ } },
       { provide: PlatformService, useValue: { setStatusBarCustom: vi.fn() } },
       {
         provide: RouterService,

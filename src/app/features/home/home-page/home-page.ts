@@ -1,9 +1,9 @@
 import { Component, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
-import { PERF_EVENT_NAMES } from '../../../analytics/perf-event-names';
-import { StrellService } from '../../../analytics/strell.service';
-import { InitializeService } from '../../../core/boot/initialize.service';
+import { PERF_EVENT_NAMES } from '../../../core/analytics/perf-event-names';
+import { StrellService } from '../../../core/analytics/strell.service';
+import { StartUp } from '../../../core/session/session-ports';
 import { PlatformService } from '../../../core/native/platform.service';
 import { timedUrl } from '../../../core/navigation/page-url';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -23,7 +23,7 @@ const DRAWING_MS = 1000;
 })
 export class HomePage implements ViewWillEnter, ViewDidLeave {
   private readonly homeAdapter = inject(HomeAdapter);
-  private readonly initializeService = inject(InitializeService);
+  private readonly startUp = inject(StartUp);
   private readonly platformService = inject(PlatformService);
   private readonly routerService = inject(RouterService);
   private readonly strellService = inject(StrellService);
@@ -79,7 +79,7 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
   }
 
   private endLaunch(): void {
-    const { endLandingPageRendering$ } = this.initializeService;
+    const { endLandingPageRendering$ } = this.startUp;
     // Not cleared with the page: the launch screen waits for it whatever comes next.
     setTimeout(() => endLandingPageRendering$.next(), DRAWING_MS);
     this.strellService.recordEnd(PERF_EVENT_NAMES.APP_LAUNCH_TIME, this.timingFields());

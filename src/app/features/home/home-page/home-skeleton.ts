@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { Shimmer } from '../../../shared/shimmer/shimmer';
-import { WidgetSkeleton } from '../widgets/registry/widget-skeleton';
+import { WidgetSkeleton } from '../../widgets/registry/widget-skeleton';
 
 /** The shape of the page while its widgets are on their way. */
 @Component({

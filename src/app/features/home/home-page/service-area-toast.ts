@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { RudderService } from '../../../analytics/rudder.service';
+import { RudderService } from '../../../core/analytics/rudder.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';

@@ -1,6 +1,6 @@
 import { createAction, props } from '@ngrx/store';
 import type { HomePageData } from '../home.records';
-import type { CataloguePageResponse } from '../widget.records';
+import type { CataloguePageResponse } from '../../widgets/widget.records';
 
 export const fetchHomeRequestAction = createAction('[HOME] Fetch home page request');
 export const fetchHomeRequestActionSuccess = createAction(

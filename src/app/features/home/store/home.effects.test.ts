@@ -11,8 +11,8 @@ import { productReducer } from '../../product/store/product.reducer';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import { walletReducer } from '../../wallet/store/wallet.reducer';
 import { HomeAdapter } from '../home.adapter';
-import { WidgetAdapter } from '../widget.adapter';
-import type { Widget } from '../widget.records';
+import { WidgetAdapter } from '../../widgets/widget.adapter';
+import type { Widget } from '../../widgets/widget.records';
 import { HomeEffects } from './home.effects';
 import { homeReducer } from './home.reducer';
 

@@ -7,8 +7,8 @@ import { SkuService } from '../../product/sku.service';
 import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import type { HomePageData } from '../home.records';
-import { readCataloguePage } from '../read-catalogue-page';
-import type { CataloguePageResponse } from '../widget.records';
+import { readCataloguePage } from '../../widgets/read-catalogue-page';
+import type { CataloguePageResponse } from '../../widgets/widget.records';
 import {
   fetchHomeRequestAction,
   fetchHomeRequestActionFailure,

@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { compareObjects } from '../../../core/text/records';
 import type { HomeState } from '../home.records';
-import type { Widget } from '../widget.records';
+import type { Widget } from '../../widgets/widget.records';
 import {
   fetchHomeRequestAction,
   fetchHomeRequestActionFailure,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { noopAction as walletNoop } from '../../wallet/store/wallet.actions';
 import type { HomeState } from '../home.records';
-import type { Widget } from '../widget.records';
+import type { Widget } from '../../widgets/widget.records';
 import {
   fetchHomeRequestAction,
   fetchHomeRequestActionFailure,

@@ -1,5 +1,5 @@
 import { Component, computed, input, output, signal } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
+import { SaClick } from '../../../core/analytics/sa-click';
 import { environment } from '../../../../environments/environment';
 import { INPUT_CONSTANTS } from '../../../core/constants/inputs';
 import { VexaButton } from '../../../shared/button/vexa-button';

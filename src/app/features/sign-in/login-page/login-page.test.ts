@@ -1,7 +1,7 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { InitializeService } from '../../../core/boot/initialize.service';
+import { StartUp } from '../../../core/session/session-ports';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { LoginAdapter } from '../login.adapter';
@@ -21,7 +21,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({ auth: authReducer }),
-      { provide: InitializeService, useValue: { postLoadinitialize: vi.fn() } },
+      { provide: StartUp, useValue: { postLoadinitialize: vi.fn() } },
       { provide: PlatformService, useValue: platformService },
       { provide: RouterService, useValue: routerService },
     ],

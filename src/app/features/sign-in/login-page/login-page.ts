@@ -1,7 +1,7 @@
 import { Component, DOCUMENT, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import { InitializeService } from '../../../core/boot/initialize.service';
+import { StartUp } from '../../../core/session/session-ports';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
@@ -37,7 +37,7 @@ export class LoginPage implements ViewWillEnter {
   private isAwaitingCode = false;
 
   constructor() {
-    inject(InitializeService).postLoadinitialize();
+    inject(StartUp).postLoadinitialize();
     effect(() => this.followAuthState(this.authState()));
   }
 

@@ -9,8 +9,8 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
-import { SaImpression } from '../../../analytics/sa-impression';
+import { SaClick } from '../../../core/analytics/sa-click';
+import { SaImpression } from '../../../core/analytics/sa-impression';
 import { LOGIN_ANALYTICS } from '../login-analytics';
 
 export const OTP_LENGTH = 6;

@@ -1,6 +1,6 @@
 import { Component, computed, input, model, output, viewChild } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
-import { SaImpression } from '../../../analytics/sa-impression';
+import { SaClick } from '../../../core/analytics/sa-click';
+import { SaImpression } from '../../../core/analytics/sa-impression';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { LOGIN_ANALYTICS } from '../login-analytics';

@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { SaClick } from '../../../analytics/sa-click';
+import { SaClick } from '../../../core/analytics/sa-click';
 import { LOGIN_ANALYTICS } from '../login-analytics';
 
 const RETRY_AFTER_SEC = 15;

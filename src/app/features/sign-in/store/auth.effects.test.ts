@@ -3,12 +3,12 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { NEVER, type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { AnalyticsService } from '../../../analytics/analytics.service';
-import { AppsFlyerService } from '../../../analytics/apps-flyer.service';
-import { MoengageService } from '../../../analytics/moengage.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import { MoengageService } from '../../../core/analytics/moengage.service';
 import { ApiService } from '../../../core/api/api.service';
-import { InitializeService } from '../../../core/boot/initialize.service';
-import { StoreService } from '../../../core/boot/store.service';
+import { StartUp } from '../../../core/session/session-ports';
+import { SessionStore } from '../../../core/session/session-store';
 import { fetchConfigError } from '../../../core/config/store/miscellaneous.actions';
 import { PlatformService } from '../../../core/native/platform.service';
 import { AuthService } from '../../../core/session/auth.service';
@@ -29,8 +29,8 @@ const DEEP_LINK = STORAGE_KEYS.DEFERRED_DEEPLINK_URL;
 const post = vi.fn<(options: { path: string; body: unknown }) => Observable<unknown>>();
 const authService = { setAuthToken: vi.fn() };
 const userService = { setIsAnonymousUser: vi.fn() };
-const storeService = { fetchMandatoryConfig: vi.fn() };
-const initializeService = { initializeCrons: vi.fn() };
+const sessionStore = { fetchMandatoryConfig: vi.fn() };
+const startUp = { initializeCrons: vi.fn() };
 const toastService = { present: vi.fn() };
 const cartAdapter = { fetchMiniCart: vi.fn() };
 const appsFlyerService = { trackSignup: vi.fn(), trackReferral: vi.fn() };
@@ -48,8 +48,8 @@ beforeEach(() => {
       { provide: ApiService, useValue: { post } },
       { provide: AuthService, useValue: authService },
       { provide: UserService, useValue: userService },
-      { provide: StoreService, useValue: storeService },
-      { provide: InitializeService, useValue: initializeService },
+      { provide: SessionStore, useValue: sessionStore },
+      { provide: StartUp, useValue: startUp },
       { provide: PlatformService, useValue: { isIOS: () => false } },
       { provide: ToastService, useValue: toastService },
       { provide: CartAdapter, useValue: cartAdapter },
@@ -132,8 +132,8 @@ describe('checking a code', () => {
     });
     expect(authService.setAuthToken).toHaveBeenCalledWith('secret');
     expect(userService.setIsAnonymousUser).toHaveBeenCalledWith(false);
-    expect(initializeService.initializeCrons).toHaveBeenCalledAfter(userService.setIsAnonymousUser);
-    expect(storeService.fetchMandatoryConfig).toHaveBeenCalledWith(true, answer);
+    expect(startUp.initializeCrons).toHaveBeenCalledAfter(userService.setIsAnonymousUser);
+    expect(sessionStore.fetchMandatoryConfig).toHaveBeenCalledWith(true, answer);
     expect(cartAdapter.fetchMiniCart).toHaveBeenCalled();
     expect(moengageService.trackSignup).not.toHaveBeenCalled();
     expect(appsFlyerService.trackReferral).not.toHaveBeenCalled();

@@ -2,14 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, defer, exhaustMap, map, of, switchMap } from 'rxjs';
-import { AnalyticsService } from '../../../analytics/analytics.service';
-import { AppsFlyerService } from '../../../analytics/apps-flyer.service';
-import { FirebaseService } from '../../../analytics/firebase.service';
-import { MoengageService } from '../../../analytics/moengage.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import { FirebaseService } from '../../../core/analytics/firebase.service';
+import { MoengageService } from '../../../core/analytics/moengage.service';
 import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { ApiService } from '../../../core/api/api.service';
-import { InitializeService } from '../../../core/boot/initialize.service';
-import { StoreService } from '../../../core/boot/store.service';
+import { StartUp } from '../../../core/session/session-ports';
+import { SessionStore } from '../../../core/session/session-store';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { PlatformService } from '../../../core/native/platform.service';
@@ -40,8 +40,8 @@ export class AuthEffects {
   private readonly apiService = inject(ApiService);
   private readonly authService = inject(AuthService);
   private readonly userService = inject(UserService);
-  private readonly storeService = inject(StoreService);
-  private readonly initializeService = inject(InitializeService);
+  private readonly sessionStore = inject(SessionStore);
+  private readonly startUp = inject(StartUp);
   private readonly platformService = inject(PlatformService);
   private readonly dbService = inject(DbService);
   private readonly toastService = inject(ToastService);
@@ -117,11 +117,11 @@ export class AuthEffects {
     this.authService.setAuthToken(answer.key);
     this.userService.setIsAnonymousUser(false);
     void this.dbService.removeData(STORAGE_KEYS.DEFERRED_DEEP_LINKING_URL_FOR_REFEREE);
-    this.initializeService.initializeCrons();
+    this.startUp.initializeCrons();
     this.moengageService.trackLogin();
     this.cartAdapter.fetchMiniCart({ items: [], meta: null, uuid: '' });
     this.referStatusForUser(answer);
-    void this.storeService.fetchMandatoryConfig(true, answer);
+    void this.sessionStore.fetchMandatoryConfig(true, answer);
     if (answer.user_type === 'new' && answer.customer_id) {
       this.trackNewUserSignUp(answer.customer_id);
     }

@@ -1,0 +1,31 @@
+import { Component, booleanAttribute, input } from '@angular/core';
+import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { VexaImage } from '../../../shared/image/vexa-image';
+import { VexaText } from '../../../shared/text/vexa-text';
+
+/** A category's picture with its name, as wide as its place. Who places it handles the taps. */
+@Component({
+  selector: 'category-image-tile',
+  imports: [VexaIcon, VexaImage, VexaText],
+  host: { '[class.selected]': 'isSelected()' },
+  template: `
+    <vexa-image
+      [src]="imageUrl()"
+      [imgWidth]="148"
+      [isDPR2Image]="true"
+      fallbackImageType="square"
+    />
+    @if (categoryName(); as name) {
+      <div class="label">
+        <vexa-text type="b2Medium" truncate>{{ name }}</vexa-text>
+        <vexa-icon name="chevron_down" />
+      </div>
+    }
+  `,
+  styleUrl: './category-image-tile.css',
+})
+export class CategoryImageTile {
+  readonly imageUrl = input<string>();
+  readonly categoryName = input<string>();
+  readonly isSelected = input(false, { transform: booleanAttribute });
+}

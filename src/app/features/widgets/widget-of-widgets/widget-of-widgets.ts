@@ -1,0 +1,30 @@
+import { Component, computed, input } from '@angular/core';
+import { VexaText } from '../../../shared/text/vexa-text';
+import type { Widget } from '../widget.records';
+import { WidgetBlock } from '../content-widget/widget-block';
+import { WIDGET_ANALYTICS } from '../widget-analytics';
+import { WowWidgetManager } from './wow-widget-manager';
+
+const { ATTRIBUTES } = WIDGET_ANALYTICS;
+
+/** Several widgets under one title. */
+@Component({
+  selector: 'widget-of-widgets',
+  imports: [VexaText, WidgetBlock, WowWidgetManager],
+  templateUrl: './widget-of-widgets.html',
+  styleUrl: './widget-of-widgets.css',
+})
+export class WidgetOfWidgets {
+  readonly widget = input<Widget>();
+
+  protected readonly impression = WIDGET_ANALYTICS.IMPRESSION.WIDGET_OF_WIDGETS;
+  protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
+  protected readonly widgets = computed(() => this.widgetData().widgets ?? []);
+  protected readonly backgroundColor = computed(
+    () => this.widgetData().style?.['backgroundColor'] ?? 'inherit',
+  );
+  protected readonly attributes = computed(() => ({
+    [ATTRIBUTES.ASSOCIATED_WIDGET_IDS]: this.widgets().map(({ widgetId }) => widgetId),
+    [ATTRIBUTES.AUTOSCROLL]: false,
+  }));
+}

@@ -1,0 +1,42 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterService } from '../core/navigation/router.service';
+import { CartAdapter } from '../features/cart/cart.adapter';
+import type { MiniCartCta } from '../features/cart/cart.records';
+import { FloatingCartLayout } from '../features/cart/floating-cart/floating-cart-layout';
+
+/** Gives the cart bar what the cart's facade streams, and carries out what it asks for. */
+@Component({
+  selector: 'floating-cart',
+  imports: [FloatingCartLayout],
+  template: `
+    <floating-cart-layout
+      [floatingCart]="floatingCart()"
+      [miniCartMeta]="miniCartMeta()"
+      [cartCouponCode]="cartCouponCode()"
+      [isCartEmpty]="isCartEmpty()"
+      [cartModified]="cartModified()"
+      [cartItems]="cartItems()"
+      (applyCoupon)="applyCoupon($event)"
+      (validateCart)="cartAdapter.validateCart()"
+    />
+  `,
+})
+export class FloatingCart {
+  private readonly routerService = inject(RouterService);
+  protected readonly cartAdapter = inject(CartAdapter);
+  protected readonly floatingCart = toSignal(this.cartAdapter.floatingCart$);
+  protected readonly miniCartMeta = toSignal(this.cartAdapter.miniCartMeta$);
+  protected readonly cartCouponCode = toSignal(this.cartAdapter.cartCouponCode$);
+  protected readonly isCartEmpty = toSignal(this.cartAdapter.isCartEmpty$);
+  protected readonly cartModified = toSignal(this.cartAdapter.cartModified$);
+  protected readonly cartItems = toSignal(this.cartAdapter.cartItems$);
+
+  applyCoupon({ action, appUrl }: MiniCartCta): void {
+    if (!appUrl) return;
+    if (action === 'route') void this.routerService.goToUrl(appUrl);
+    if (action !== 'apply') return;
+    this.cartAdapter.updateCouponInCart(appUrl);
+    this.cartAdapter.setAppliedFlag(true);
+  }
+}
