@@ -1,7 +1,6 @@
 export const EntityType = { SKU: 'sku', ITEM: 'item' } as const;
 export type EntityType = (typeof EntityType)[keyof typeof EntityType];
 
-export const COMPONENT_LOAD_STATUS = { FOUND: 'found', NOT_FOUND: 'not-found' } as const;
 export const NUDGE_COMPONENT_STATUS = { FOUND: 'found', NOT_FOUND: 'not-found' } as const;
 
 /** The only nudge types that are shown, each with the URLs on which it may show. */

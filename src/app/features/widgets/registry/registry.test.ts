@@ -1,11 +1,10 @@
 import { Component, ErrorHandler, input } from '@angular/core';
-import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fakeIntersections, scrollIntoView } from '../../../../testing/intersections';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { Widget } from '../widget.records';
-import { WidgetComponentService } from './widget-component.service';
+import { WIDGET_COMPONENTS } from './widget-components';
 import { WidgetsContainer } from './widgets-container';
 
 fakeIntersections();
@@ -33,15 +32,7 @@ beforeEach(() => {
       { provide: RouterService, useValue: { getCurrentUrl: () => '/home' } },
     ],
   });
-  const service = TestBed.inject(WidgetComponentService);
-  const getComponent = service.getComponent.bind(service);
-  const own = new Map<string, Type<unknown>>([
-    ['plain', PlainWidget],
-    ['broken', BrokenWidget],
-  ]);
-  vi.spyOn(service, 'getComponent').mockImplementation(
-    (type) => own.get(type) ?? getComponent(type),
-  );
+  WIDGET_COMPONENTS.set('plain', PlainWidget).set('broken', BrokenWidget);
 });
 
 async function place(inputs: Record<string, unknown>, widgetType = 'plain') {
@@ -64,18 +55,17 @@ test.each([
   [{ showDivider: true }, ''],
 ])('the space below a widget that is %o', async (inputs, space) => {
   const { widget } = await place({ backgroundColor: 'red', ...inputs });
-  const styles = widget()?.getAttribute('style')?.split(/;\s*/).filter(Boolean);
-  expect(styles).toEqual(['--background-color: red', space].filter(Boolean));
-  const hasDivider = widget()?.lastElementChild?.localName === 'widget-end-divider';
-  expect(hasDivider).toBe(!space);
+  const manager = widget()?.parentElement;
+  const styles = manager?.getAttribute('style')?.split(/;\s*/).filter(Boolean);
+  expect(styles?.sort()).toEqual(['--background-color: red', space].filter(Boolean).sort());
+  expect(manager?.nextElementSibling?.localName === 'widget-end-divider').toBe(!space);
 });
 
 test.each(['masthead', 'productSection', 'ofNextYear', 'constructor'])(
   'a widget of the type %s draws nothing',
   async (type) => {
-    const { element } = await place({}, type);
-    expect(element.textContent).toBe('');
-    expect(TestBed.inject(WidgetComponentService).getComponent(type)).toBeNull();
+    const { element } = await place({ showDivider: true }, type);
+    expect(element.querySelectorAll('widget-manager > *, widget-end-divider')).toHaveLength(0);
   },
 );
 

@@ -1,17 +1,32 @@
+import type { Type } from '@angular/core';
 import { CategoryWidget } from '../category-widget/category-widget';
+import { CollapsibleImageWidget } from '../collapsible-image-widget/collapsible-image-widget';
+import { CollectionTile } from '../collection-tile/collection-tile';
+import { FeaturedCategories } from '../featured-categories/featured-categories';
+import { FeaturedCollections } from '../featured-collections/featured-collections';
+import { FeaturedProducts } from '../featured-products/featured-products';
+import { Masthead } from '../mastheads/masthead';
 import { MastheadV2 } from '../mastheads/masthead-v2';
 import { MiniMasthead } from '../mastheads/mini-masthead';
-import { WidgetOfWidgets } from '../widget-of-widgets/widget-of-widgets';
-import { NESTED_WIDGET_COMPONENTS } from '../widget-of-widgets/nested-widget-components';
-import type { WidgetComponents } from './widget-registry';
+import { StoryWidget } from '../story-widget/story-widget';
 
-export const WIDGET_TYPE_TO_COMPONENT_MAPPING: WidgetComponents = {
-  ...NESTED_WIDGET_COMPONENTS,
-  miniHeader: MiniMasthead,
-  headerV2: MastheadV2,
-  categorySection: CategoryWidget,
-  widgetOfWidgets: WidgetOfWidgets,
-  recommendedTopProductTileCarousel: null,
-  productLargeTileCarousel: null,
-  reorderProductTileCarousel: null,
-};
+type WidgetComponents = Map<string, Type<unknown>>;
+
+/** Widget type to its component, for what may also stand inside a group of widgets. */
+export const GROUPED_WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<unknown>>([
+  ['header', Masthead],
+  ['simpleCarousel', FeaturedCollections],
+  ['tileGridCarousel', FeaturedCategories],
+  ['tileCarousel', CollectionTile],
+  ['grid', FeaturedProducts],
+  ['stories', StoryWidget],
+  ['collapsibleImage', CollapsibleImageWidget],
+]);
+
+/** The same for what stands on a page. A type without a line draws nothing. */
+export const WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<unknown>>([
+  ...GROUPED_WIDGET_COMPONENTS,
+  ['miniHeader', MiniMasthead],
+  ['headerV2', MastheadV2],
+  ['categorySection', CategoryWidget],
+]);

@@ -39,8 +39,12 @@ test('a group draws what may stand in it, with its colour and spacing', async ()
   const element = await draw(widget(1, 'widgetOfWidgets', { title: 'Together', style, widgets }));
 
   expect(element.querySelector('[role=heading]')?.textContent?.trim()).toBe('Together');
-  const drawn = [...element.querySelectorAll<HTMLElement>('wow-widget-manager > *')];
-  expect(drawn.map(({ localName }) => localName)).toEqual(['featured-products', 'collection-tile']);
+  const places = [...element.querySelectorAll<HTMLElement>('widget-manager')];
+  const drawn = places.filter(({ children }) => children.length);
+  expect(drawn.map(({ firstElementChild }) => firstElementChild?.localName)).toEqual([
+    'featured-products',
+    'collection-tile',
+  ]);
   const valuesOf = (name: string) => drawn.map((one) => one.style.getPropertyValue(name));
   expect(valuesOf('--background-color')).toEqual(['red', 'red']);
   expect(valuesOf('--padding-bottom')).toEqual(['24px', '']);

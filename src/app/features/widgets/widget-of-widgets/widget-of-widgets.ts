@@ -1,22 +1,24 @@
 import { Component, computed, input } from '@angular/core';
 import { VexaText } from '../../../shared/text/vexa-text';
+import { GROUPED_WIDGET_COMPONENTS } from '../registry/widget-components';
+import { WidgetManager } from '../registry/widget-manager';
 import type { Widget } from '../widget.records';
 import { WidgetBlock } from '../content-widget/widget-block';
 import { WIDGET_ANALYTICS } from '../widget-analytics';
-import { WowWidgetManager } from './wow-widget-manager';
 
 const { ATTRIBUTES } = WIDGET_ANALYTICS;
 
 /** Several widgets under one title. */
 @Component({
   selector: 'widget-of-widgets',
-  imports: [VexaText, WidgetBlock, WowWidgetManager],
+  imports: [VexaText, WidgetBlock, WidgetManager],
   templateUrl: './widget-of-widgets.html',
   styleUrl: './widget-of-widgets.css',
 })
 export class WidgetOfWidgets {
   readonly widget = input<Widget>();
 
+  protected readonly components = GROUPED_WIDGET_COMPONENTS;
   protected readonly impression = WIDGET_ANALYTICS.IMPRESSION.WIDGET_OF_WIDGETS;
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
   protected readonly widgets = computed(() => this.widgetData().widgets ?? []);
