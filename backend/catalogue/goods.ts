@@ -5,20 +5,20 @@
  */
 export const goods = `
 # Fresh Vegetables / 7fb069 / farm / weight / VEG
-Everyday Vegetables (round): Tomato 18 round e4572e, Onion 16 bulb b5546b, Potato 15 round c9a36a, Carrot 24 long f08a24, Cucumber 17 long 5fa04e
-Gourds & Beans (long): Bottle Gourd 22 long a5cf7a, Ridge Gourd 28 long 6f9e4f, French Beans 30 long 4f9a4a, Ladies Finger 24 long 5c9b3d
-Peppers & Exotics (round): Green Capsicum 32 round 58a345, Red Bell Pepper 58 round d7352b, Broccoli 64 leaf 3f8f4f, Sweet Corn 26 long f4c542
-Roots & Tubers (bulb): Beetroot 21 bulb 9b2d4f, Radish 19 bulb f1eef0, Sweet Potato 27 long c56a4a, Ginger 22 bulb d9b36c
+Everyday Vegetables (round): Tomato 18 tomato e2614a, Onion 16 onion b5677a, Potato 15 potato d6b078, Carrot 24 carrot ee9148, Cucumber 17 gourd 74a860
+Gourds & Beans (long): Bottle Gourd 22 gourd a9cc82, Ridge Gourd 28 gourd 7ba25e, French Beans 30 beans 6ba25c, Ladies Finger 24 beans 7fa65a
+Peppers & Exotics (round): Green Capsicum 32 capsicum 74ac5e, Red Bell Pepper 58 capsicum d9574a, Broccoli 64 broccoli 5f9c62, Sweet Corn 26 corn f4cc58
+Roots & Tubers (bulb): Beetroot 21 beet a3405c, Radish 19 carrot f3ece6, Sweet Potato 27 potato c97f68, Ginger 22 ginger d9b57a
 
 # Fresh Fruits / f4a259 / farm / weight / VEG
-Bananas & Papaya (long): Robusta Banana 24 long f6d04d, Yelakki Banana 38 long f2c230, Papaya 34 round f39b3b, Raw Banana 26 long 86b04c
-Apples & Pears (round): Royal Red Apple 68 round c9302c, Green Apple 82 round 9cc84b, Garden Pear 62 round cdd36b, Pomegranate 74 round b72845, Guava 33 round b5cf6a
-Citrus (round): Nagpur Orange 44 round f58a1f, Sweet Lime 36 round c6cf3f, Lemon 18 round f4dc3e, Kinnow 40 round f27d16
-Berries & Melons (berry): Black Grapes 58 berry 50325e, Green Grapes 52 berry a4c65a, Strawberry 96 berry dd3a45, Watermelon 39 round 3f8f4d
+Bananas & Papaya (long): Robusta Banana 24 banana f6d462, Yelakki Banana 38 banana f2c84c, Papaya 34 papaya f4a158, Raw Banana 26 banana 9dbb66
+Apples & Pears (round): Royal Red Apple 68 apple d4544b, Green Apple 82 apple a8cb68, Garden Pear 62 pear ced37c, Pomegranate 74 pomegranate c2475c, Guava 33 round bdd180
+Citrus (round): Nagpur Orange 44 citrus f49a4a, Sweet Lime 36 citrus cdd260, Lemon 18 lemon f3da5c, Kinnow 40 citrus f18a45
+Berries & Melons (berry): Black Grapes 58 berry 74567f, Green Grapes 52 berry a4c65a, Strawberry 96 strawberry df5560, Watermelon 39 melon 6aa36a
 
 # Leafy Greens & Herbs / 5c9f6a / farm / bunch / VEG
-Greens (leaf): Spinach 14 leaf 3f8a46, Fenugreek Leaves 16 leaf 5a9c4c, Amaranth 15 leaf 8a3f58, Lettuce 38 leaf 8cc152
-Herbs (leaf): Coriander 10 leaf 4fa04a, Mint Leaves 9 leaf 3f9a63, Curry Leaves 7 leaf 3b7d3e, Dill 12 leaf 6fae57, Basil 28 leaf 4c9a45
+Greens (leaf): Spinach 14 greens 5c9a5c, Fenugreek Leaves 16 herb 74a95f, Amaranth 15 greens a05a72, Lettuce 38 lettuce 9cc66c
+Herbs (leaf): Coriander 10 herb 68a85c, Mint Leaves 9 herb 5fa67c, Curry Leaves 7 herb 5b8f58, Dill 12 herb 85b46c, Basil 28 greens 69a65e
 Sprouts & Microgreens (tub): Moong Sprouts 28, Mixed Sprouts 32, Radish Microgreens 74, Sunflower Shoots 79
 Cut & Peeled (tub): Peeled Garlic 36, Grated Coconut 42, Soup Mix 38, Cut Pineapple 56
 
@@ -41,20 +41,20 @@ Spreads (tub): Cream Cheese 88, Chilli Cheese Spread 76, Herb Cheese Spread 78, 
 Gourmet (box): Aged Gouda 188, Soft Feta 172, Young Cheddar 158, Truffle Brie 236
 
 # Eggs & Poultry / e9b872 / coast / dozen / NONVEG
-Eggs (eggs): White Eggs 44, Brown Eggs 62, Free Range Eggs 78, Country Eggs 84, Quail Eggs 58
-Fresh Chicken (tub, weight): Curry Cut Chicken 108, Boneless Chicken Breast 148, Chicken Drumsticks 132, Chicken Mince 126
+Eggs (eggs): White Eggs 44 eggs f7efe2, Brown Eggs 62 eggs dfae82, Free Range Eggs 78 eggs ebcba5, Country Eggs 84 egg e3b78d, Quail Eggs 58 egg eae0cb
+Fresh Chicken (tub, weight): Curry Cut Chicken 108 chicken eeb896, Boneless Chicken Breast 148, Chicken Drumsticks 132 chicken e8ae88, Chicken Mince 126
 Marinated (pouch, weight): Tandoori Chicken 168, Pepper Chicken 164, Lemon Herb Chicken 172, Chicken Tikka 176
-Cold Cuts (pouch, small): Chicken Salami 88, Chicken Sausage 96, Smoked Slices 104, Chicken Nuggets 118
+Cold Cuts (pouch, small): Chicken Salami 88, Chicken Sausage 96 sausage cf7f6a, Smoked Slices 104 sausage c47868, Chicken Nuggets 118
 
 # Fish & Seafood / 5fa8a6 / coast / weight / NONVEG
-River Fish (tub): Rohu Curry Cut 118, Catla Steaks 126, Tilapia Fillet 148, Basa Fillet 156
-Sea Fish (tub): Seer Fish Steaks 268, Pomfret Whole 248, Mackerel Cleaned 124, Sardines 96
-Prawns & Squid (tub): Medium Prawns 214, Tiger Prawns 289, Squid Rings 186, Crab Cuts 196
+River Fish (tub): Rohu Curry Cut 118 fish d99a86, Catla Steaks 126 fish 8fa9b5, Tilapia Fillet 148 fish a3b79c, Basa Fillet 156
+Sea Fish (tub): Seer Fish Steaks 268 fish 86a8bd, Pomfret Whole 248 fish b3bccb, Mackerel Cleaned 124 fish 76a3a3, Sardines 96 fish 9db1c4
+Prawns & Squid (tub): Medium Prawns 214 prawn f0a389, Tiger Prawns 289 prawn e58b6f, Squid Rings 186, Crab Cuts 196
 Ready to Fry (box): Fish Fingers 142, Prawn Bites 168, Fish Cutlets 134, Masala Fillet 158
 
 # Bread & Buns / d9a066 / bakery / pack / VEG
-Sandwich Bread (loaf): Whole Wheat Bread 42, Milk Bread 36, Multigrain Bread 54, Brown Bread 44, Sourdough 96
-Buns & Pav (loaf): Burger Buns 34, Soft Pav 28, Hot Dog Rolls 36, Sesame Buns 40
+Sandwich Bread (loaf): Whole Wheat Bread 42 loaf cf9a5e, Milk Bread 36 loaf e3b678, Multigrain Bread 54 loaf b98a5e, Brown Bread 44 loaf b57f55, Sourdough 96 loaf d3a06a
+Buns & Pav (loaf): Burger Buns 34 bun dba265, Soft Pav 28 bun e2b274, Hot Dog Rolls 36 bun d69a5c, Sesame Buns 40 bun cf9152
 Flatbreads (pouch): Wheat Chapati 58, Malabar Paratha 72, Garlic Naan 84, Corn Tortilla 96
 Rusk & Toast (pouch): Elaichi Rusk 46, Wheat Rusk 44, Garlic Toast 62, Bread Crumbs 48
 
@@ -83,9 +83,9 @@ Heritage Rice (pouch): Red Rice 96, Black Rice 168, Bamboo Rice 188, Jeera Samba
 Poha & Puffed Rice (pouch, weight): Thick Poha 34, Thin Poha 32, Puffed Rice 26, Red Poha 44
 
 # Atta & Flours / dcb67f / grain / bulk / VEG
-Wheat Atta (sack): Chakki Atta 58, Multigrain Atta 76, Khapli Atta 108, Sharbati Atta 72
-Millet Flours (pouch): Ragi Flour 54, Jowar Flour 58, Bajra Flour 52, Mixed Millet Flour 78
-Other Flours (pouch): Besan 72, Maida 42, Rice Flour 44, Corn Flour 48
+Wheat Atta (flour): Chakki Atta 58, Multigrain Atta 76, Khapli Atta 108, Sharbati Atta 72
+Millet Flours (flour): Ragi Flour 54, Jowar Flour 58, Bajra Flour 52, Mixed Millet Flour 78
+Other Flours (flour): Besan 72, Maida 42, Rice Flour 44, Corn Flour 48
 Semolina & Vermicelli (pouch): Fine Rava 38, Bombay Rava 40, Roasted Vermicelli 46, Ragi Vermicelli 58
 
 # Dals & Pulses / e0a458 / grain / weight / VEG

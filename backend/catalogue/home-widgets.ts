@@ -125,9 +125,9 @@ export function homeWidgets(shelf: Shelf): Part[] {
         autoscroll: true,
         target: { ...toCollection(shelf.collection('organic').id), label: 'Shop organic' },
         items: [
-          story(1, 'imageTile', 'scenes/leaf/6fae57.jpg'),
+          story(1, 'imageTile', 'scenes/greens-carrot/6fa35a-ee9148.jpg'),
           story(2, 'videoTile', 'videos/farm.mp4'),
-          story(3, 'imageTile', 'scenes/berry/50325e.jpg'),
+          story(3, 'imageTile', 'scenes/berry-pear/74567f-ced37c.jpg'),
         ],
       },
     ],
@@ -195,8 +195,8 @@ export function homeWidgets(shelf: Shelf): Part[] {
         widgets: [
           widget(103, 'stories', {
             items: [
-              story(1, 'imageTile', 'scenes/bar/7b4b3a.jpg'),
-              story(2, 'imageTile', 'scenes/tub/9ad1d4.jpg'),
+              story(1, 'imageTile', 'scenes/chocolate-cookie/8a5c48-d9a468.jpg'),
+              story(2, 'imageTile', 'scenes/cone/f2b8a8.jpg'),
             ],
           }),
           widget(104, 'productTileCarousel', {

@@ -14,19 +14,19 @@ export function masthead(kind: Home['masthead'], shelf: Shelf): Part {
       'Tomatoes with the morning still on them',
       'Picked at dawn, from ₹18',
       toCategory(101),
-      { url: 'scenes/round/e4572e.jpg' },
+      { url: 'scenes/tomato-greens/e2614a-5c9a5c.jpg' },
     ],
     [
       'Bread that was flour last night',
       'Baked while you sleep',
       toCategory(109),
-      { url: 'scenes/loaf/e9b44c.jpg', videoUrl: 'videos/kitchen.mp4' },
+      { url: 'scenes/loaf-bun/cf9a5e-dba265.jpg', videoUrl: 'videos/kitchen.mp4' },
     ],
     [
       'Mango season is short',
       'Eat fast',
       toCollection(shelf.collection('mango').id),
-      { url: 'scenes/round/f2a51f.jpg' },
+      { url: 'scenes/mango/f2b13e.jpg' },
     ],
   ];
   return [
@@ -55,7 +55,7 @@ export function banner(): Part {
   return [
     'headerV2',
     {
-      url: 'tiles/leaf/4f9a4a.jpg',
+      url: 'tiles/greens-lettuce/5c9a5c-9cc66c.jpg',
       title: 'Greens from farms an hour away',
       header: CALLOUT,
       ctaInfo: { target: { ...toCategory(103), label: 'Fill a bag' } },

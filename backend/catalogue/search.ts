@@ -12,14 +12,14 @@ const terms = [
 ];
 
 const pictures = [
-  'bottle/6fa8dc',
-  'loaf/e9b44c',
-  'round/e4572e',
-  'box/8ecae6',
-  'sack/c9a36a',
-  'round/f2a51f',
-  'jar/a47148',
-  'eggs/e9b872',
+  'glass/fffaf0',
+  'loaf/cf9a5e',
+  'tomato/e2614a',
+  'cubes/f4ecdd',
+  'wheat/ddb062',
+  'mango/f2b13e',
+  'bean/7b5340',
+  'egg/e9c49c',
 ];
 
 const searches = (itemType: string, extra: (index: number) => object) =>

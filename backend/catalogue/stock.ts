@@ -25,14 +25,14 @@ interface Good {
 }
 
 const packColours = [
-  'e76f51',
-  '2a9d8f',
-  'e9c46a',
-  '457b9d',
-  'c8553d',
-  '588157',
-  '9d4edd',
-  'f4978e',
+  'd98a6c',
+  '7fae9f',
+  'e3bb69',
+  '7f9fbd',
+  'c97b6b',
+  '8aa874',
+  'a594c4',
+  'e3a59b',
 ];
 
 export function createCatalogue(): Catalogue {
@@ -59,9 +59,7 @@ function stockAisle(catalogue: Catalogue, category: Category, kind: Kind, line: 
   const stock = list.split(', ').map((entry) => readGood(entry, form));
   const sizes = pack ? known(packs, pack) : kind.sizes;
 
-  // Loose goods have their own colour, packed ones the category's.
-  const [, , looseForm = form, looseColour = category.colour] = looseGood.exec(list) ?? [];
-  const picture = `tiles/${looseForm}/${looseColour}`;
+  const picture = `tiles/${onShow(list, form, category.colour)}`;
   const id = category.id * 10 + category.aisles.length + 1;
   const aisle: Aisle = { id, name, image: `${picture}/${slug(name)}.png` };
   category.aisles.push(aisle);
@@ -86,7 +84,14 @@ function stockAisle(catalogue: Catalogue, category: Category, kind: Kind, line: 
   }
 }
 
-const looseGood = /^(.+?) \d+ (\w+) (\w{6})/;
+/** Two kinds of an aisle's loose goods in their own colours, else its pack in the category's. */
+function onShow(list: string, form: string, colour: string): string {
+  const loose = [...list.matchAll(/ \d+ (\w+) (\w{6})/g)].map(([, kind, paint]) => [kind, paint]);
+  const [first = [form, colour]] = loose;
+  const other = loose.find(([kind]) => kind !== first[0]);
+  const chosen = other ? [first, other] : [first];
+  return [0, 1].map((part) => chosen.map((one) => one[part]).join('-')).join('/');
+}
 
 function readGood(entry: string, aisleForm: string): Good {
   const [, name = '', cost, form = aisleForm, colour = pick(packColours, name)] =

@@ -19,14 +19,14 @@ export async function cdn({ server }: Api): Promise<void> {
   });
 
   for (const host of ['image', 'assets']) {
-    server.get<Rest>(`/cdn/${host}/*`, (request, reply) => {
+    server.get<Rest>(`/cdn/${host}/*`, async (request, reply) => {
       const [first = '', ...rest] = request.params['*'].replace(/^upload\//, '').split('/');
       const transform = transformWords.test(first) ? first : '';
       const path = transform ? rest.join('/') : [first, ...rest].join('/');
       return reply
         .type('image/svg+xml')
         .header('cache-control', forever)
-        .send(drawPicture(path, transform));
+        .send(await drawPicture(path, transform));
     });
   }
 

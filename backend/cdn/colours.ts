@@ -9,6 +9,10 @@ export function mix(colour: string, other: string, amount: number): string {
   return mixed.join('');
 }
 
-export const light = (colour: string, amount: number): string =>
-  `#${mix(colour, 'ffffff', amount)}`;
-export const dark = (colour: string, amount: number): string => `#${mix(colour, '10261f', amount)}`;
+export const paler = (colour: string, amount: number): string => mix(colour, 'ffffff', amount);
+export const deeper = (colour: string, amount: number): string => mix(colour, '3a2a35', amount);
+/** The brand's deep green with a breath of the colour, for white words to stand on. */
+export const night = (colour: string, amount: number): string =>
+  `#${mix(colour, '12403a', amount)}`;
+export const light = (colour: string, amount: number): string => `#${paler(colour, amount)}`;
+export const dark = (colour: string, amount: number): string => `#${deeper(colour, amount)}`;

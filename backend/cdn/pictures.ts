@@ -1,5 +1,9 @@
-import { dark, light } from './colours.ts';
-import { FONT, forms, wrap } from './forms.ts';
+import { drawArticle, isPack } from './articles.ts';
+import { dark, light, night, paler } from './colours.ts';
+import { contentsOf } from './contents.ts';
+import { lettering, lines } from './lettering.ts';
+import { line } from './shapes.ts';
+import { noticeFor, type Notice } from './notices.ts';
 
 interface Frame {
   width: number;
@@ -7,13 +11,14 @@ interface Frame {
 }
 
 /** Draws the picture that a media path describes. Every path gives one, always the same. */
-export function drawPicture(path: string, transform: string): string {
+export async function drawPicture(path: string, transform: string): Promise<string> {
   const [kind = '', ...rest] = path.replace(/\.\w+$/, '').split('/');
-  const picture = Object.hasOwn(pictures, kind) ? (pictures[kind] ?? fallback) : ownPicture(rest);
+  const picture = (Object.hasOwn(pictures, kind) && pictures[kind]) || ownPicture(path);
   const frame = frameOf(transform, picture.size);
   const { width, height } = frame;
   const look = transform.includes('e_grayscale') ? ' style="filter:grayscale(1)"' : '';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"${look}>${picture.draw(frame, rest)}</svg>`;
+  const drawing = picture.draw(frame, rest);
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"${look}>${await lettering(drawing)}${drawing}</svg>`;
 }
 
 /** The size that the transformation words ask for; a missing side follows from the other. */
@@ -36,93 +41,125 @@ interface Picture {
   draw: (frame: Frame, path: string[]) => string;
 }
 
+/** A thing to draw, and what its pack tells about it. */
+interface Article {
+  form: string;
+  colour: string;
+  name?: string;
+  label?: string;
+}
+
 const BRAND = '498969';
 
 const pictures: Record<string, Picture> = {
   products: {
     size: [300, 400],
-    draw: (frame, [form, colour, , name = '']) => {
-      const [, words = name, view] = /^(.*)-(\d)$/.exec(name) ?? [];
+    draw: (frame, [form = '', colour, , file = '']) => {
+      const [, words = file, view] = /^(.*)-(\d)$/.exec(file) ?? [];
       const tint = colourIn(colour);
-      const label = titleOf(words);
-      const place = (x: number, size: number) => article(frame, form, tint, label, x, 0.52, size);
+      const name = titleOf(words);
+      const article = { form, colour: tint, name, label: name };
       const views: Record<string, string> = {
-        2: place(0.36, 0.62) + place(0.66, 0.7),
-        3: place(0.5, 1.15),
+        2: place(frame, article, 0.36, 0.46, 0.58) + place(frame, article, 0.62, 0.58, 0.66),
+        3: place(frame, article, 0.5, 0.54, 1.1),
       };
-      return ground(frame, '#ffffff', light(tint, 0.82)) + (views[view ?? ''] ?? place(0.5, 0.84));
+      return ground(frame, tint) + (views[view ?? ''] ?? place(frame, article, 0.5, 0.52, 0.86));
     },
   },
 
   tiles: {
     size: [300, 400],
-    draw: (frame, [form, colour]) => {
-      const tint = colourIn(colour);
+    draw: (frame, path) => {
+      const [first, second] = pair(path);
       return (
-        ground(frame, light(tint, 0.86), light(tint, 0.62)) +
-        article(frame, form, tint, '', 0.32, 0.66, 0.56) +
-        article(frame, form, tint, '', 0.64, 0.7, 0.72)
+        ground(frame, tintOf(path)) +
+        place(frame, second, 0.33, 0.62, 0.52) +
+        place(frame, first, 0.64, 0.7, 0.6)
       );
     },
   },
 
   scenes: {
     size: [780, 780],
-    draw: (frame, [form, colour]) => {
-      const tint = colourIn(colour);
+    draw: (frame, path) => {
+      const [first, second] = pair(path);
+      const { width, height } = frame;
+      const tint = first.colour;
+      // Large ones leave room for words on the left.
+      const [x, zoom] = width > height * 1.2 ? [0.5, 1.5] : [0.67, 1];
       return (
-        ground(frame, dark(tint, 0.35), dark(tint, 0.72)) +
-        sun(frame, 0.74, 0.42, 0.36, tint) +
-        article(frame, form, tint, '', 0.5, 0.66, 0.36) +
-        article(frame, form, tint, '', 0.9, 0.64, 0.42) +
-        article(frame, form, tint, '', 0.7, 0.68, 0.58)
+        gradient(night(tint, 0.68), night(tint, 0.9)) +
+        `<rect width="${width}" height="${height}" fill="url(#g)"/>` +
+        disc(frame, x, 0.5, 0.42 * zoom, light(first.colour, 0.2), 0.28) +
+        place(frame, second, x - 0.19, 0.6, 0.34 * zoom) +
+        place(frame, second, x + 0.17, 0.58, 0.32 * zoom) +
+        place(frame, first, x, 0.64, 0.46 * zoom)
       );
     },
   },
 
   posters: {
     size: [250, 330],
-    draw: (frame, [form, colour, title = '']) => {
-      const tint = colourIn(colour);
+    draw: (frame, path) => {
+      const [first, second] = pair(path);
+      const { width, height } = frame;
+      const size = Math.min(width * 0.115, height * 0.1);
       return (
-        ground(frame, light(tint, 0.78), light(tint, 0.4)) +
-        sun(frame, 0.5, 0.72, 0.42, tint) +
-        article(frame, form, tint, '', 0.5, 0.68, 0.66) +
-        heading(frame, titleOf(title), dark(tint, 0.75), frame.width * 0.115, 0.15)
+        ground(frame, tintOf(path)) +
+        disc(frame, 0.5, 0.68, 0.4, '#fff', 0.45) +
+        place(frame, second, 0.34, 0.62, 0.46) +
+        place(frame, first, 0.62, 0.7, 0.54) +
+        heading(frame, sentenceOf(path[2]), dark(tintOf(path), 0.72), size, 0.15)
       );
     },
   },
 
   banners: {
     size: [720, 180],
-    draw: (frame, [colour, title = '']) => {
+    draw: (frame, [colour, title]) => {
       const tint = colourIn(colour);
-      const size = frame.width * 0.05;
+      const article = (form: string) => ({ form, colour: paler(tint, 0.35) });
       return (
-        ground(frame, light(tint, 0.8), light(tint, 0.55)) +
-        heading(frame, titleOf(title), dark(tint, 0.75), size, 0.55)
+        ground(frame, tint) +
+        place(frame, article('greens'), 0.14, 0.56, 0.62) +
+        place(frame, article('basket'), 0.82, 0.56, 0.62) +
+        heading(frame, sentenceOf(title), dark(tint, 0.72), frame.width * 0.05, 0.56)
       );
     },
   },
 
   sheets: {
     size: [720, 480],
-    draw: (frame, [colour, title = '']) => {
+    draw: (frame, [colour, title]) => {
       const tint = colourIn(colour);
-      const ink = dark(tint, 0.75);
+      const ink = dark(tint, 0.72);
       const steps = [
-        ['leaf', 'Picked at dawn'],
-        ['box', 'Packed by night'],
-        ['sack', 'Yours by seven'],
-      ].map(([form, words = ''], index) => {
+        ['greens', '6fa35a', 'Picked at dawn'],
+        ['parcel', 'd9a877', 'Packed by night'],
+        ['door', '7fa9a5', 'Yours by seven'],
+      ].map(([form = '', paint = '', words = ''], index) => {
         const x = 0.2 + index * 0.3;
-        const y = frame.height * 0.86;
-        return `${article(frame, form, tint, '', x, 0.58, 0.34)}<text x="${frame.width * x}" y="${y}" font-size="${frame.width * 0.03}" fill="${ink}" ${FONT}>${words}</text>`;
+        return (
+          disc(frame, x, 0.56, 0.21, '#fff', 0.5) +
+          place(frame, { form, colour: paint }, x, 0.55, 0.28) +
+          text(frame.width * x, frame.height * 0.87, frame.width * 0.03, ink, words)
+        );
       });
       return (
-        ground(frame, light(tint, 0.8), light(tint, 0.5)) +
-        heading(frame, titleOf(title), ink, frame.width * 0.05, 0.2) +
+        ground(frame, tint) +
+        heading(frame, sentenceOf(title), ink, frame.width * 0.05, 0.2) +
         steps.join('')
+      );
+    },
+  },
+
+  badges: {
+    size: [120, 120],
+    draw: (frame, [name = '']) => {
+      const form = { fresh: 'greens', local: 'pin', tested: 'tick' }[name] ?? 'heart';
+      return (
+        disc(frame, 0.5, 0.5, 0.5, light(BRAND, 0.82), 1) +
+        place(frame, { form, colour: '6fa98f' }, 0.5, 0.5, 0.56)
       );
     },
   },
@@ -131,15 +168,17 @@ const pictures: Record<string, Picture> = {
 const fallback: Picture = {
   size: [300, 300],
   draw: (frame) =>
-    ground(frame, '#f4f7f5', '#e9eeeb') + article(frame, 'sack', 'cfd9d4', '', 0.5, 0.52, 0.5),
+    ground(frame, 'a9beb4') + place(frame, { form: 'bag', colour: 'c9d6cf' }, 0.5, 0.5, 0.46),
 };
 
 const footer: Picture = {
   size: [640, 440],
   draw: (frame) =>
-    heading(frame, 'Good food, every morning', '#9fb3aa', 62, 0.24) +
-    ['bottle', 'loaf', 'leaf', 'jar', 'round']
-      .map((form, index) => article(frame, form, 'cfdcd6', '', 0.14 + index * 0.18, 0.78, 0.26))
+    heading(frame, 'Good food, every morning', '#8fa79c', 62, 0.24) +
+    ['bottle', 'loaf', 'greens', 'jar', 'apple']
+      .map((form, index) =>
+        place(frame, { form, colour: 'c3d3cb' }, 0.14 + index * 0.18, 0.78, 0.24),
+      )
       .join(''),
 };
 
@@ -149,58 +188,143 @@ const marker: Picture = {
     '<path d="M36 70C14 44 12 4 36 4s22 40 0 66z" fill="#287c71"/><circle cx="36" cy="28" r="9" fill="#fff"/>',
 };
 
-const gift: Picture = {
-  size: [64, 64],
-  draw: ({ width }) =>
-    `<g transform="scale(${width / 64})"><path d="M8 26h48v32H8z" fill="#5b4bc4"/><path d="M5 18h54v10H5zM28 18h8v40h-8z" fill="#f5b301"/><path d="M32 18C16 18 16 2 26 6q6 3 6 12 0-9 6-12c10-4 10 12-6 12z" fill="none" stroke="#f5b301" stroke-width="4"/></g>`,
+const divider: Picture = {
+  size: [180, 28],
+  draw: (frame) =>
+    line('M4 14h62M114 14h62', '#c5d5cc', 2) +
+    place(frame, { form: 'greens', colour: '8fb39f' }, 0.5, 0.5, 1, false),
 };
 
-/** The pictures that the app itself names; what isn't drawn here is a plain bag. */
-function ownPicture(path: string[]): Picture {
-  const name = path.at(-1) ?? '';
-  if (name === 'marker') return marker;
-  if (name === 'home-footer') return footer;
-  return name.startsWith('gift') ? gift : fallback;
+/** Photos and banners fill their frame; other pictures lie on the page with a soft patch behind. */
+function notice({ things, title }: Notice, path: string): Picture {
+  const articles = things.map((thing) => {
+    const [form = '', colour = ''] = thing.split(' ');
+    return { form, colour };
+  });
+  const [first = { form: 'bag', colour: BRAND }, second] = articles;
+  if (/icon|marker|upload|\.svg$/i.test(path)) {
+    return { size: [64, 64], draw: (frame) => place(frame, first, 0.5, 0.5, 0.94, false) };
+  }
+  const full = /banner|\.jpe?g$/i.test(path);
+  return {
+    size: full ? [720, 320] : [460, 424],
+    draw: (frame) => {
+      const wide = frame.width > frame.height * 1.5;
+      // Words are laid over the left of a wide photo.
+      const side = wide && (title || /\.jpe?g$/i.test(path)) ? 0.74 : 0.5;
+      const step = (Math.min(frame.width, frame.height) / frame.width) * 0.2;
+      const size = wide ? 0.62 : 0.5;
+      return (
+        (full ? ground(frame, first.colour) : '') +
+        disc(
+          frame,
+          side,
+          0.5,
+          full ? 0.42 : 0.47,
+          full ? '#fff' : light(first.colour, 0.78),
+          full ? 0.45 : 1,
+        ) +
+        (second ? place(frame, second, side + step, 0.48, size * 0.76) : '') +
+        place(frame, first, side - (second ? step * 0.7 : 0), 0.54, size) +
+        (title && wide
+          ? heading(frame, title, dark(first.colour, 0.72), frame.height * 0.15, 0.42, 0.27)
+          : '')
+      );
+    },
+  };
 }
+
+/** The pictures that the app itself names; what isn't drawn here is a plain bag. */
+function ownPicture(path: string): Picture {
+  const name = path.split('/').at(-1) ?? '';
+  if (name.startsWith('marker')) return marker;
+  if (name.startsWith('home-footer')) return footer;
+  if (name.startsWith('home_widget_end')) return divider;
+  const found = name.startsWith('fallback-item') ? undefined : noticeFor(path);
+  return found ? notice(found, path) : fallback;
+}
+
+const tintOf = ([, colours = '']: string[]): string => colourIn(colours.split('-')[0]);
 
 const colourIn = (text = ''): string => (/^[\da-f]{6}$/.test(text) ? text : BRAND);
 
-/** "masala-oats" → "Masala Oats"; only letters, digits and blanks come out of a path. */
-const titleOf = (slug: string): string =>
-  slug
-    .replace(/[^\w]+/g, ' ')
-    .trim()
-    .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
-
-function ground({ width, height }: Frame, top: string, bottom: string): string {
-  return `<linearGradient id="g" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient><rect width="${width}" height="${height}" fill="url(#g)"/>`;
+/**
+ * What a path like "apple-pear/c9302c-cdd36b/fruit" shows: both, or the one twice. A pack stands
+ * behind what it holds.
+ */
+function pair([forms = '', colours = '', name = '']: string[]): [Article, Article] {
+  const [form = '', other = form] = forms.split('-');
+  const [colour, otherColour = colour] = colours.split('-');
+  const first = { form, colour: colourIn(colour), name: titleOf(name) };
+  const contents = isPack(form) ? contentsOf(first.name) : undefined;
+  if (contents) return [{ form: contents.drawing, colour: contents.colour }, first];
+  return [first, { form: other, colour: colourIn(otherColour), name: first.name }];
 }
 
-function sun({ width, height }: Frame, x: number, y: number, size: number, colour: string): string {
-  return `<circle cx="${width * x}" cy="${height * y}" r="${Math.min(width, height) * size}" fill="${light(colour, 0.35)}" opacity=".35"/>`;
+/** Only letters, digits and blanks come out of a path. */
+const wordsOf = (slug = ''): string => slug.replace(/[^\w]+/g, ' ').trim();
+
+const titleOf = (slug?: string): string =>
+  wordsOf(slug).replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+
+const sentenceOf = (slug?: string): string =>
+  wordsOf(slug).replace(/^[a-z]/, (letter) => letter.toUpperCase());
+
+const gradient = (top: string, bottom: string): string =>
+  `<linearGradient id="g" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
+
+/** A pastel wall over a table in the same tint. */
+function ground({ width, height }: Frame, colour: string): string {
+  // Garlic on white would be lost.
+  const tint =
+    Math.min(...(colour.match(/../g) ?? []).map((part) => parseInt(part, 16))) > 205
+      ? 'c9b08f'
+      : colour;
+  return (
+    gradient(light(tint, 0.9), light(tint, 0.74)) +
+    `<rect width="${width}" height="${height}" fill="url(#g)"/>`
+  );
 }
 
-/** One article with its middle at a part of the frame, in a part of the frame's shorter side. */
-function article(
+function disc(
   { width, height }: Frame,
-  form = '',
-  colour: string,
-  label: string,
   x: number,
   y: number,
   size: number,
+  fill: string,
+  opacity: number,
+): string {
+  const r = Math.min(width, height) * size;
+  return `<circle cx="${(width * x).toFixed(1)}" cy="${(height * y).toFixed(1)}" r="${r.toFixed(1)}" fill="${fill}" opacity="${opacity}"/>`;
+}
+
+/** One article with its middle at a part of the frame, in a part of the frame's shorter side. */
+function place(
+  { width, height }: Frame,
+  { form, colour, name, label }: Article,
+  x: number,
+  y: number,
+  size: number,
+  shadow = true,
 ): string {
   const scale = (Math.min(width, height) * size) / 100;
   const [left, top] = [width * x - scale * 50, height * y - scale * 50];
-  const draw = Object.hasOwn(forms, form) ? forms[form] : forms['sack'];
-  return `<g transform="translate(${left.toFixed(1)} ${top.toFixed(1)}) scale(${scale.toFixed(3)})"><ellipse cx="50" cy="92" rx="40" ry="5" opacity=".12"/>${draw?.(colour, label)}</g>`;
+  return `<g transform="translate(${left.toFixed(1)} ${top.toFixed(1)}) scale(${scale.toFixed(3)})">${shadow ? '<ellipse cx="50" cy="92" rx="42" ry="5" opacity=".1"/>' : ''}${drawArticle(form, colour, name, label)}</g>`;
 }
 
-function heading(frame: Frame, text: string, colour: string, size: number, y: number): string {
-  return wrap(text, Math.floor((frame.width * 0.9) / (size * 0.55)))
-    .map(
-      (line, index) =>
-        `<text x="${frame.width / 2}" y="${(frame.height * y + index * size * 1.15).toFixed(1)}" font-size="${size.toFixed(1)}" fill="${colour}" ${FONT}>${line}</text>`,
-    )
+function heading(
+  { width, height }: Frame,
+  words: string,
+  colour: string,
+  size: number,
+  y: number,
+  x = 0.5,
+): string {
+  const room = width * 0.9 * Math.min(1, x * 2);
+  return lines(words, Math.floor(room / (size * 0.55)))
+    .map((row, index) => text(width * x, height * y + index * size * 1.15, size, colour, row))
     .join('');
 }
+
+const text = (x: number, y: number, size: number, colour: string, words: string): string =>
+  `<text x="${x.toFixed(1)}" y="${y.toFixed(1)}" font-size="${size.toFixed(1)}" fill="${colour}">${words}</text>`;
