@@ -13,14 +13,14 @@ const FAULTS: Record<Answer, Partial<Fault>> = {
 
 /** Behind the scenes of one backend. Paths are written as in the app's endpoint table: "home/v1". */
 export class Control {
-  readonly #url: string;
+  readonly url: string;
 
   constructor(url: string) {
-    this.#url = url;
+    this.url = url;
   }
 
   async send<T = unknown>(method: string, path: string, body?: unknown): Promise<T> {
-    const response = await fetch(`${this.#url}/control/${path}`, {
+    const response = await fetch(`${this.url}/control/${path}`, {
       method,
       ...(body !== undefined && {
         body: JSON.stringify(body),
@@ -74,7 +74,7 @@ export class Customer {
   async signIn(page: Page): Promise<void> {
     const path = `customers/${this.phone}/sign-in`;
     const { key } = await this.#control.send<{ key: string }>('POST', path);
-    await page.goto('/assets/app-icon.svg');
+    await page.goto(`${this.#control.url}/assets/app-icon.svg`);
     await page.evaluate(storeToken, key);
   }
 }

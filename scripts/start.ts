@@ -1,19 +1,20 @@
 import { spawn } from 'node:child_process';
+import { createServer } from '../backend/server.ts';
 
 const port = process.env['PORT'] ?? '4200';
-const children = [
-  // The app's server passes requests on to this port: see proxy.conf.json.
-  spawn('node', ['backend/main.ts', '--port', '4310'], { stdio: 'inherit' }),
-  spawn('ng', ['serve', '--port', port], { stdio: ['inherit', 'ignore', 'inherit'] }),
-];
+const backend = await createServer();
+const app = spawn('ng', ['serve', '--port', port], {
+  stdio: ['inherit', 'ignore', 'inherit'],
+  env: { ...process.env, BACKEND: await backend.listen({ port: 0, host: '127.0.0.1' }) },
+});
 
-function stop(code: number): void {
-  for (const child of children) child.kill();
-  process.exit(code);
+app.on('exit', (code) => process.exit(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => {
+    app.kill();
+    process.exit(0);
+  });
 }
-for (const child of children) child.on('exit', (code) => stop(code ?? 0));
-process.on('SIGINT', () => stop(0));
-process.on('SIGTERM', () => stop(0));
 
 const address = `http://localhost:${port}/`;
 while (!(await fetch(address).catch(() => null))?.ok) await new Promise((r) => setTimeout(r, 300));
