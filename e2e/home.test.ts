@@ -9,14 +9,17 @@ test('home draws its widgets, more of them with each scroll', async ({ page }) =
   await expect(page.getByRole('button', { name: 'Search for all things quellfair' })).toBeVisible();
   await expect(page.getByText('What do you need?')).toBeVisible();
 
+  const heightOfPage = () => page.locator('#homeContainer').evaluate((home) => home.scrollHeight);
+  const height = await heightOfPage();
   const last = widgets(page).last();
-  await expect(last.locator('widget-manager')).toBeHidden();
+  await expect(last.locator('> widget-manager')).toBeHidden();
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 600);
-    await expect(last.locator('widget-manager')).toBeInViewport({ timeout: 300 });
+    await expect(last.locator('> widget-manager')).toBeInViewport({ timeout: 300 });
   }).toPass({ intervals: [100] });
   await expect(page.getByRole('button', { name: 'Search', exact: true })).toBeAttached();
+  expect(Math.abs((await heightOfPage()) / height - 1), 'the page hardly jumps').toBeLessThan(0.1);
 });
 
 test('a server that is down leaves a way on, and home opens when it is back', async ({ page }) => {

@@ -22,6 +22,7 @@ class BrokenWidget {
   }
 }
 
+const item = { itemId: 1, itemType: 'imageTile', itemData: {} };
 const handleError = vi.fn();
 
 beforeEach(() => {
@@ -41,7 +42,10 @@ async function place(inputs: Record<string, unknown>, widgetType = 'plain') {
     for (const [name, value] of Object.entries(values)) fixture.componentRef.setInput(name, value);
     await fixture.whenStable();
   };
-  await set({ widget: { widgetId: 5, widgetType, rank: 1, widgetData: {} }, ...inputs });
+  await set({
+    widget: { widgetId: 5, widgetType, rank: 1, widgetData: { items: [item] } },
+    ...inputs,
+  });
   const element = fixture.nativeElement as HTMLElement;
   const widget = () => element.querySelector<HTMLElement>('plain-widget');
   return { element, fixture, set, widget };
@@ -64,8 +68,9 @@ test.each([
 test.each(['masthead', 'productSection', 'ofNextYear', 'constructor'])(
   'a widget of the type %s draws nothing',
   async (type) => {
-    const { element } = await place({ showDivider: true }, type);
-    expect(element.querySelectorAll('widget-manager > *, widget-end-divider')).toHaveLength(0);
+    const { element } = await place({ lazyload: true, showDivider: true }, type);
+    expect(element.querySelector('widget-manager')?.childElementCount).toBe(0);
+    expect(element.querySelector('widget-end-divider')).toBeNull();
   },
 );
 

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { Shimmer } from '../../../shared/shimmer/shimmer';
 
 /** The shape of a usual widget: a heading over a row of tiles. */
@@ -6,40 +6,38 @@ import { Shimmer } from '../../../shared/shimmer/shimmer';
   selector: 'widget-skeleton',
   imports: [Shimmer],
   template: `
-    <div class="row">
-      <shimmer [width]="20" [height]="20" />
-      <shimmer [width]="200" [height]="30" />
-      <shimmer [width]="20" [height]="20" />
-    </div>
-    <shimmer [width]="200" [height]="10" />
-    <div class="row items">
-      <shimmer [width]="250" [height]="300" />
-      <shimmer [width]="250" [height]="300" />
-      <shimmer [width]="250" [height]="300" />
+    <shimmer [width]="200" [height]="30" />
+    <shimmer [width]="120" [height]="10" />
+    <div>
+      <shimmer [width]="250" />
+      <shimmer [width]="250" />
     </div>
   `,
   styles: `
     :host {
       display: grid;
-      grid-template-columns: 100%;
+      grid-template: auto auto minmax(0, 1fr) / 100%;
       gap: var(--vexa-space-medium);
       justify-items: center;
-      padding: 40px 0;
+      padding: var(--vexa-space-large) 0;
       overflow: hidden;
       background: var(--vexa-color-page);
     }
-    .row {
-      display: flex;
-      align-items: center;
-      gap: var(--vexa-space-small);
-    }
-    .items {
+    div {
+      --shimmer-height: 100%;
       --shimmer-border-radius: var(--vexa-border-radius-large);
 
-      justify-self: start;
+      display: flex;
       gap: var(--vexa-space-large);
+      justify-self: start;
       padding: 0 var(--vexa-space-medium);
     }
+    div shimmer {
+      flex: none;
+    }
   `,
+  host: { '[style.height.px]': 'height()' },
 })
-export class WidgetSkeleton {}
+export class WidgetSkeleton {
+  readonly height = input(450);
+}

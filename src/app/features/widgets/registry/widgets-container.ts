@@ -4,6 +4,7 @@ import { WidgetType, type Widget } from '../widget.records';
 import { WidgetOfWidgets } from '../widget-of-widgets/widget-of-widgets';
 import { WIDGET_COMPONENTS } from './widget-components';
 import { WidgetEndDivider } from './widget-end-divider';
+import { widgetHeight } from './widget-height';
 import { WidgetManager } from './widget-manager';
 import { WidgetSkeleton } from './widget-skeleton';
 
@@ -44,7 +45,11 @@ export class WidgetsContainer {
 
   /** Once seen it stays drawn, until the page takes `canRender` back. */
   private readonly released = linkedSignal(() => this.canRender());
-  protected readonly isDrawn = computed(() => !this.lazyload() || this.released());
+  protected readonly height = computed(() => (this.component() ? widgetHeight(this.widget()) : 0));
+  /** What draws nothing has no skeleton either. */
+  protected readonly isDrawn = computed(
+    () => !this.lazyload() || !this.height() || this.released(),
+  );
 
   protected release(): void {
     this.released.set(true);
