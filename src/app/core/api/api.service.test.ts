@@ -305,8 +305,10 @@ describe('API client with its interceptor', () => {
 
   it('fails clearly for a sample that is missing', async () => {
     const seen = watch(api.get({ path: 'SKU', isMock: true }));
-    await vi.waitFor(() =>
-      expect(seen).toEqual([{ error: new Error('No sample answer for SKU') }]),
+    // The table is a file of its own, fetched on first use.
+    await vi.waitFor(
+      () => expect(seen).toEqual([{ error: new Error('No sample answer for SKU') }]),
+      { timeout: 4000 },
     );
   });
 });

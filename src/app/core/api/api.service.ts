@@ -17,8 +17,8 @@ import { RecaptchaService } from './recaptcha.service';
 
 /**
  * The way to the backend. `get` and `put` yield the payload and fail with `ApiStatusError`
- * when the server says no; `post` and `delete` yield the whole envelope, whose `statusCode`
- * the caller tests. What becomes of HTTP failures is decided in the interceptor.
+ * when the server says no; `post` and `delete` yield the whole envelope, which the caller tests
+ * with `refusalOf`. What becomes of HTTP failures is decided in the interceptor.
  */
 @Injectable({ providedIn: 'root' })
 export class ApiService {

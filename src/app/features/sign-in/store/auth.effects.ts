@@ -8,6 +8,7 @@ import { FirebaseService } from '../../../core/analytics/firebase.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { ApiService } from '../../../core/api/api.service';
+import { refusalOf } from '../../../core/api/refusal';
 import { StartUp } from '../../../core/session/session-ports';
 import { SessionStore } from '../../../core/session/session-store';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
@@ -82,7 +83,7 @@ export class AuthEffects {
       })
       .pipe(
         map((data) => {
-          if (data?.statusCode !== REFUSED) return sendOtpRequestSuccess({ data });
+          if (!refusalOf(data)) return sendOtpRequestSuccess({ data });
           const { OTP_NOT_SENT } = TOAST_TEXTS.AUTH;
           // At the top: the keyboard is open.
           void this.toastService.present(OTP_NOT_SENT, { position: 'top' });
