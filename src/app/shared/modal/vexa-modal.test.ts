@@ -40,6 +40,9 @@ const find = <T extends HTMLElement>(selector: string) => {
 function open(canDismiss = true): void {
   fixture = TestBed.createComponent(Page);
   page = fixture.componentInstance;
+  const outlet = document.createElement('ion-router-outlet');
+  outlet.append(fixture.nativeElement as HTMLElement);
+  document.body.append(outlet);
   page.canDismiss.set(canDismiss);
   fixture.detectChanges();
   find('button').focus();
@@ -131,4 +134,8 @@ test('lets go of the frame while its page is behind another one', () => {
   vi.advanceTimersByTime(0);
   expect(modalService.isModalOpened()).toBe(true);
   expect(page.closed).not.toHaveBeenCalled();
+
+  page.isOpen.set(false);
+  fixture.detectChanges();
+  expect(modalService.isModalOpened()).toBe(false);
 });

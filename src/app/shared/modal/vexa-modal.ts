@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
   Component,
-  DestroyRef,
   ElementRef,
   type OnDestroy,
   type OnInit,
@@ -11,11 +10,10 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { fromEvent, switchMap, take, tap } from 'rxjs';
 import { SaModalView } from '../../core/analytics/sa-modal-view';
 import { MODAL_CLOSE_DELAY_MS, MODAL_TYPES } from '../../core/constants/modals';
 import { ModalService, type OpenModal } from '../../core/ui/modal.service';
+import { whileInFront } from '../../core/ui/while-in-front';
 import { VexaBottomSheet } from '../bottom-sheet/vexa-bottom-sheet';
 import { ModalFocus } from './modal-focus';
 
@@ -33,7 +31,6 @@ import { ModalFocus } from './modal-focus';
 export class VexaModal implements OpenModal, OnInit, OnDestroy {
   private readonly modalService = inject(ModalService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly destroyRef = inject(DestroyRef);
   private closing?: ReturnType<typeof setTimeout>;
 
   readonly modalType = input<string>(MODAL_TYPES.BOTTOM_SHEET);
@@ -60,15 +57,20 @@ export class VexaModal implements OpenModal, OnInit, OnDestroy {
   protected readonly isSheet = () => this.modalType() === MODAL_TYPES.BOTTOM_SHEET;
   protected readonly isHiding = signal(false);
 
+  constructor() {
+    // One that stays open in a covered page must not hold on to the frame and the back button.
+    whileInFront(() => {
+      this.modalService.addModal(this);
+      return () => this.modalService.removeModal(this);
+    });
+  }
+
   ngOnInit(): void {
     this.moveOut();
-    this.modalService.addModal(this);
-    this.followPage();
   }
 
   ngOnDestroy(): void {
     clearTimeout(this.closing);
-    this.modalService.removeModal(this);
     this.element.remove();
   }
 
@@ -105,18 +107,5 @@ export class VexaModal implements OpenModal, OnInit, OnDestroy {
   private moveOut(): void {
     const page = this.openPageModal() ? 'ion-app' : 'ion-router-outlet > *, ion-app';
     this.element.closest(page)?.append(this.element);
-  }
-
-  /** A modal that stays open in a page behind another one must not hold on to the frame. */
-  private followPage(): void {
-    const page = this.element.parentElement;
-    if (!page) return;
-    fromEvent(page, 'ionViewDidLeave')
-      .pipe(
-        tap(() => this.modalService.removeModal(this)),
-        switchMap(() => fromEvent(page, 'ionViewWillEnter').pipe(take(1))),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => this.modalService.addModal(this));
   }
 }
