@@ -180,6 +180,22 @@ test('a failed picture says so and waits for a tap', async () => {
   expect(player.shown()).toBe(1);
 });
 
+test.each<[string, (player: Awaited<ReturnType<typeof draw>>) => unknown]>([
+  ['it is shown again', async ({ press }) => [await press('right', 20), await press('left', 20)]],
+  ['it is tapped back to its start', ({ press }) => press('left', 20)],
+  ['the connection returns', () => window.dispatchEvent(new Event('online'))],
+  ['the customer comes back', () => [setAppHidden(true), setAppHidden(false)]],
+])('a failed picture gets another chance when %s', async (_when, retry) => {
+  const player = await draw([picture('a.jpg'), picture('b.jpg')], { imageDuration: 5 });
+  await player.failPicture();
+  await retry(player);
+  await player.settle();
+  await player.loadPictures();
+  expect(player.host.textContent).not.toContain('Could not load video.');
+  await player.finishBar();
+  expect(player.shown()).toBe(1);
+});
+
 test('falls back to silence where the browser wants it', async () => {
   refusals.withSound = true;
   const player = await draw([film('a.mp4')], { storyVideoMuted: false });

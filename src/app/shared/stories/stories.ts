@@ -133,12 +133,19 @@ export class Stories {
     fromEvent(document, 'visibilitychange')
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.setPaused('background', document.hidden));
+    fromEvent(window, 'online')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.entries().forEach(forgetFailure));
 
     let hadStories = false;
     effect(() => {
       if (!this.entries().length) return;
       if (hadStories) this.handleActiveIndexUpdate.emit(0);
       hadStories = true;
+    });
+    effect(() => {
+      const entry = this.current();
+      untracked(() => forgetFailure(entry));
     });
     effect((onCleanup) => {
       const id = this.currentVideoId();
@@ -220,6 +227,7 @@ export class Stories {
       this.filling?.pause();
       this.videoService.pauseVideo(this.currentVideoId() ?? '');
     } else {
+      forgetFailure(this.current());
       if (this.filling?.playState === 'paused') this.filling.play();
       void this.playVideo(false);
     }
@@ -238,6 +246,7 @@ export class Stories {
   }
 
   private restartStory(): void {
+    forgetFailure(this.current());
     if (this.filling) this.filling.currentTime = 0;
     if (!this.pauseReasons.size) this.filling?.play();
     void this.playVideo(true);
@@ -302,4 +311,9 @@ export class Stories {
       }),
     });
   }
+}
+
+/** A story that is shown again gets another chance. */
+function forgetFailure(entry?: Entry): void {
+  if (entry?.().error) entry.update(({ error: _, ...story }) => story);
 }
