@@ -35,6 +35,7 @@ export const miscellaneousReducer = createReducer(
   on(fetchMandatoryConfigSuccess, (state, { data }) => ({
     ...state,
     fetchingMandatoryConfig: false,
+    blockAppGlobally: false,
     appConfig: { ...state.appConfig, ...data.appConfig },
     appFeatureConfig: { ...state.appFeatureConfig, ...data.appFeatureConfig },
     onboardingStoryType: data.onboardingStoryType ?? null,
@@ -42,7 +43,8 @@ export const miscellaneousReducer = createReducer(
   on(fetchConfigError, (state, { data, blockAppGlobally }) => ({
     ...state,
     error: data,
-    blockAppGlobally: blockAppGlobally ?? false,
+    // The optional configuration may fail after the mandatory one: that lifts no block.
+    blockAppGlobally: state.blockAppGlobally || !!blockAppGlobally,
     fetchingNonMandatoryConfig: false,
     fetchingMandatoryConfig: false,
   })),

@@ -38,7 +38,7 @@ test('a newer configuration wins setting by setting, experiments as a whole', ()
   expect(state.experiments).toEqual({ fresh: flag });
 });
 
-test('an error blocks the app only when it says so, and ends the wait', () => {
+test('an error blocks the app when it says so, until the mandatory configuration comes', () => {
   const blocked = after(
     fetchNonMandatoryConfigRequest({ data: {} }),
     fetchConfigError({ data: 'time-out', blockAppGlobally: true }),
@@ -46,8 +46,12 @@ test('an error blocks the app only when it says so, and ends the wait', () => {
   expect(blocked).toMatchObject({ error: 'time-out', fetchingNonMandatoryConfig: false });
   expect(selectBlockAppGlobally({ miscellaneous: blocked })).toBe(true);
 
-  const later = miscellaneousReducer(blocked, fetchConfigError({ data: 'again' }));
-  expect(selectBlockAppGlobally({ miscellaneous: later })).toBeUndefined();
+  const later = miscellaneousReducer(blocked, fetchConfigError({ data: 'optional failed too' }));
+  expect(selectBlockAppGlobally({ miscellaneous: later })).toBe(true);
+  const mended = miscellaneousReducer(later, mandatory({}));
+  expect(selectBlockAppGlobally({ miscellaneous: mended })).toBeUndefined();
+  const harmless = after(fetchConfigError({ data: 'optional failed' }));
+  expect(selectBlockAppGlobally({ miscellaneous: harmless })).toBeUndefined();
   expect(miscellaneousReducer(blocked, clearConfig())).toEqual(initialMiscellaneousState);
 });
 
