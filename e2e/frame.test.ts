@@ -28,7 +28,9 @@ test('a lost connection covers the app until it is back', async ({ page, context
   const notice = page.getByText('Your internet is a little wonky');
 
   await context.setOffline(true);
+  await tab(page, 'Profile').click();
   await expect(notice).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await context.setOffline(false);
   // It waits for the connection to settle.
   await expect(notice).toBeHidden({ timeout: 10_000 });
@@ -45,6 +47,11 @@ test('a closed shop says so on its pages', async ({ page, customer }) => {
   const dialog = page.getByRole('dialog');
   await expect(dialog).toContainText('We open again tomorrow');
   await dialog.getByRole('button', { name: 'Ok, Got it !' }).click();
+  await expect(dialog).toBeHidden();
+
+  await page.getByRole('button', { name: 'Know more' }).click();
+  await expect(dialog).toBeVisible();
+  await page.goBack();
   await expect(dialog).toBeHidden();
   await tab(page, 'Profile').click();
   await expect(page.getByRole('button', { name: 'Know more' })).toBeHidden();

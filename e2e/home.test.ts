@@ -36,6 +36,14 @@ test('a server that is down leaves a way on, and home opens when it is back', as
   await expect(restart).toBeHidden();
 });
 
+test('a gift whose animation does not come can still be claimed', async ({ page, customer }) => {
+  await customer.set({ home: { showGiftIcon: true } });
+  await page.route('**/*.json', (route) => route.abort());
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Claim your gift' }).first().locator('img').click();
+  await expect(page).toHaveURL(/\/refer\/referee-claim$/);
+});
+
 test('a home page that fails comes back through Retry', async ({ page, control }) => {
   await control.always('home/v1', 'fails');
   await page.goto('/');

@@ -32,6 +32,7 @@ type UpdateKind = keyof typeof TITLES;
       [id]="modalId"
       [shouldDisableClosing]="kind() === 'critical'"
       [showCrossBtn]="kind() === 'optional'"
+      staysOnNavigation
       (handleClose)="handleModalDismiss()"
     >
       @if (kind()) {

@@ -1,4 +1,8 @@
-export const BACK_BUTTON_PRIORITY = { PRIORITY_2000: 2000, PRIORITY_1000: 1000 } as const;
+export const BACK_BUTTON_PRIORITY = {
+  PRIORITY_3000: 3000,
+  PRIORITY_2000: 2000,
+  PRIORITY_1000: 1000,
+} as const;
 
 export const BACK_BUTTON_KEYS = {
   SELF_SERVE_IMAGE_PAGE: 'self-serve-image-page',

@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { CentralModalService } from '../../core/ui/central-modal.service';
 import { CentralModal } from './central-modal';
 
@@ -51,6 +52,37 @@ const escape = () =>
   document
     .querySelector('h2')
     ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+
+/** Whether an open dialog took the phone's back button from the page. */
+function pressBack(): boolean {
+  const handlers: (() => void)[] = [];
+  const register = (priority: number, handler: () => void) => {
+    if (priority > 2000) handlers.push(handler);
+  };
+  document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+  handlers.forEach((handler) => handler());
+  return handlers.length > 0;
+}
+const navigate = () => TestBed.inject(GlobalEventsService).routeUrl$.next('/orders');
+
+test('the back button and a change of page close it, once, unless it is locked', async () => {
+  const { fixture, page, isOpen } = await open();
+  expect(pressBack()).toBe(true);
+  expect(await isOpen()).toBe(false);
+  expect(pressBack()).toBe(false);
+
+  TestBed.inject(CentralModalService).open(ID);
+  expect(await isOpen()).toBe(true);
+  navigate();
+  expect(await isOpen()).toBe(false);
+  expect(page.closed).toHaveBeenCalledTimes(2);
+  fixture.destroy();
+
+  const locked = await open({ isLocked: true });
+  expect(pressBack()).toBe(false);
+  navigate();
+  expect(await locked.isOpen()).toBe(true);
+});
 
 test('lies in the body, and leaves nothing there', async () => {
   const { fixture } = await open();

@@ -10,6 +10,9 @@ import {
   output,
   signal,
 } from '@angular/core';
+import type { Subscription } from 'rxjs';
+import { BACK_BUTTON_PRIORITY } from '../../core/constants/back-button';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import {
   CentralModalService,
   type RegisteredCentralModal,
@@ -44,12 +47,16 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly centralModalService = inject(CentralModalService);
+  private readonly globalEventsService = inject(GlobalEventsService);
+  private wayOut?: Subscription;
 
   readonly id = input<string>();
   readonly shouldDisableClosing = input(false, { transform: booleanAttribute });
   readonly showCrossBtn = input(false, { transform: booleanAttribute });
   readonly blockBackdropClose = input(false, { transform: booleanAttribute });
   readonly isFullscreen = input(false, { transform: booleanAttribute });
+  /** For what concerns the whole app rather than the page below. */
+  readonly staysOnNavigation = input(false, { transform: booleanAttribute });
   readonly handleClose = output<void>();
 
   readonly showContent = signal(false);
@@ -63,6 +70,7 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
+    this.wayOut?.unsubscribe();
     const id = this.id();
     if (id) this.centralModalService.remove(id);
     this.element.remove();
@@ -70,17 +78,20 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
 
   open(): void {
     this.isOpen.set(true);
+    this.wayOut?.unsubscribe();
+    this.wayOut = this.canDismiss() ? this.openWayOut() : undefined;
   }
 
   close(): void {
     if (!this.isOpen() || this.shouldDisableClosing()) return;
     // Before the parent hears of it: it may close the modal by its id, or open it again.
     this.isOpen.set(false);
+    this.wayOut?.unsubscribe();
     this.handleClose.emit();
   }
 
   protected dismiss(): void {
-    if (this.showCrossBtn() || !(this.blockBackdropClose() || this.isFullscreen())) this.close();
+    if (this.canDismiss()) this.close();
   }
 
   protected tapOutside({ target }: Event): void {
@@ -88,5 +99,23 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
     if (!isOutside || this.blockBackdropClose() || this.isFullscreen()) return;
     if (this.shouldDisableClosing()) this.handleClose.emit();
     else this.close();
+  }
+
+  private canDismiss(): boolean {
+    if (this.shouldDisableClosing()) return false;
+    return this.showCrossBtn() || !(this.blockBackdropClose() || this.isFullscreen());
+  }
+
+  /** The phone's back button closes it before it moves the page below, which takes it along. */
+  private openWayOut(): Subscription {
+    const { routeUrl$ } = this.globalEventsService;
+    const dismiss = () => this.dismiss();
+    const wayOut = this.globalEventsService.addBackButtonEvent(
+      '',
+      dismiss,
+      BACK_BUTTON_PRIORITY.PRIORITY_3000,
+    );
+    if (!this.staysOnNavigation()) wayOut.add(routeUrl$.subscribe(dismiss));
+    return wayOut;
   }
 }

@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
+import { GIFT_PICTURE } from '../../../core/constants/media-assets';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaImage } from '../../../shared/image/vexa-image';
 import { WIDGET_ANALYTICS } from '../../widgets/widget-analytics';
@@ -67,6 +68,6 @@ export class HomeHeaderSearchAndGift {
   readonly searchClicked = output<void>();
   readonly giftIconClicked = output<void>();
 
-  protected readonly giftIcon = 'prod/media/assets/images/gift_icon_home.svg';
+  protected readonly giftIcon = GIFT_PICTURE;
   protected readonly searchClick = WIDGET_ANALYTICS.CLICK.HEADER_SEARCH_BUTTON;
 }

@@ -1,8 +1,9 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
-import { REFERRAL_GIFT_ANIMATION_URL } from '../../../core/constants/media-assets';
+import { GIFT_PICTURE, REFERRAL_GIFT_ANIMATION_URL } from '../../../core/constants/media-assets';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { VexaImage } from '../../../shared/image/vexa-image';
 import { VexaLottie } from '../../../shared/lottie/vexa-lottie';
 import { RupeePipe } from '../../../shared/rupee/rupee.pipe';
 import { VexaText } from '../../../shared/text/vexa-text';
@@ -10,7 +11,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
 /** The wallet's balance, or the gift that waits for a referred customer. */
 @Component({
   selector: 'home-header-wallet',
-  imports: [RupeePipe, SaClick, SaImpression, VexaIcon, VexaLottie, VexaText],
+  imports: [RupeePipe, SaClick, SaImpression, VexaIcon, VexaImage, VexaLottie, VexaText],
   template: `
     @if (showGiftIcon()) {
       <button
@@ -27,7 +28,11 @@ import { VexaText } from '../../../shared/text/vexa-text';
           saObjectName="home_gift_lottie"
           saEventName="home_gift_lottie_view"
           [path]="giftAnimation"
+          (domLoaded)="isGiftPlaying.set(true)"
         />
+        @if (!isGiftPlaying()) {
+          <vexa-image [src]="giftPicture" [imgWidth]="48" [imgHeight]="48" [lazyLoad]="false" />
+        }
       </button>
     } @else {
       <button
@@ -50,5 +55,8 @@ export class HomeHeaderWallet {
   readonly giftIconClicked = output<void>();
 
   protected readonly giftAnimation = REFERRAL_GIFT_ANIMATION_URL;
+  /** Stands in until the animation plays, if it ever does. */
+  protected readonly giftPicture = GIFT_PICTURE;
+  protected readonly isGiftPlaying = signal(false);
   protected readonly balance = computed(() => Math.floor(this.walletBalance() ?? 0));
 }
