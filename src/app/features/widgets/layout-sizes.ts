@@ -46,7 +46,7 @@ export const PRODUCT_TILE_CAROUSEL_LAYOUT = {
   numberOfVisibleTilePerView: 2.3,
 } as const;
 
-/** An item of the story widget is as high as the screen is wide, times this. */
+/** An item of the story widget is as high as the column is wide, times this. */
 export const STORY_WIDGET_LAYOUT = { ASPECT_RATIO: 1.11 } as const;
 
 export const CART_BENEFIT_IMAGE_WIDTH = 328;

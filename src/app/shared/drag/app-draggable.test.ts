@@ -22,7 +22,11 @@ beforeEach(() => {
   fixture.detectChanges();
   head = fixture.nativeElement.querySelector('i');
   vi.spyOn(head.parentElement as Element, 'getBoundingClientRect').mockReturnValue(
-    new DOMRect(0, 0, 400, 800),
+    new DOMRect(100, 0, 400, 800),
+  );
+  // In a column that begins 100 px from the window's edge.
+  vi.spyOn(head, 'getBoundingClientRect').mockImplementation(
+    () => new DOMRect(100 + head.offsetLeft, head.offsetTop, 60, 60),
   );
   // Nothing is laid out here: the styles say where it is.
   Object.defineProperties(head, {

@@ -127,7 +127,15 @@ export class AppDraggable implements OnInit, OnDestroy {
   private settle(): void {
     const { offsetLeft, offsetTop, offsetWidth, offsetHeight, parentElement } = this.element;
     if (!parentElement) return;
-    const box = parentElement.getBoundingClientRect();
+    // Its own place counts from what it is positioned in: on a wide screen not the window's edge.
+    const own = this.element.getBoundingClientRect();
+    const parent = parentElement.getBoundingClientRect();
+    const box = new DOMRect(
+      parent.left - own.left + offsetLeft,
+      parent.top - own.top + offsetTop,
+      parent.width,
+      parent.height,
+    );
     const { snapToEdge, edgeGap = 0 } = this.options;
 
     const atTop: Rest = { position: box.top + edgeGap, edge: 'top' };

@@ -9,7 +9,6 @@ import { Component } from '@angular/core';
       /* What a page's buttons look like, unless they say otherwise. */
       --vexa-button-width: 100%;
       --vexa-button-height: 52px;
-      --vexa-button-border-radius: var(--vexa-border-radius-medium);
 
       position: sticky;
       bottom: 0;

@@ -21,7 +21,7 @@ import { SaImpression } from '../../core/analytics/sa-impression';
 import type { TransformOptions } from '../../core/media/image.service';
 import { mediaName } from '../../core/media/media-name';
 import { UtilService } from '../../core/text/util.service';
-import { WindowRef } from '../../core/ui/window-ref';
+import { Column } from '../../core/ui/column';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaImage } from '../image/vexa-image';
 import { VexaText } from '../text/vexa-text';
@@ -64,7 +64,7 @@ export class Stories {
   /** Seconds that a picture stands. */
   readonly imageDuration = input(2);
   readonly activeIndex = input(0);
-  readonly mediaWidth = input(inject(WindowRef).nativeWindow.innerWidth);
+  readonly mediaWidth = input(inject(Column).width());
   readonly mediaHeight = input(480);
   readonly showStoryTextOverlay = input(false, { transform: booleanAttribute });
   readonly analyticsAttributesFromParent = input<Record<string, unknown>>();

@@ -1,5 +1,6 @@
 import { Component, ElementRef, type OnDestroy, inject, input, output } from '@angular/core';
 import { SaClick } from '../../core/analytics/sa-click';
+import { Column } from '../../core/ui/column';
 import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
 import { type TooltipPosition, placeTooltip } from './tooltip-place';
@@ -37,6 +38,7 @@ import { type TooltipPosition, placeTooltip } from './tooltip-place';
 })
 export class AppTooltip implements OnDestroy {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly column = inject(Column);
   private frame = 0;
 
   readonly content = input<string | null>();
@@ -58,7 +60,11 @@ export class AppTooltip implements OnDestroy {
     if (!element.isConnected) return;
     // A page that was put aside and comes back has closed it.
     element.togglePopover?.(true);
-    const screen = { width: innerWidth, height: innerHeight };
+    const screen = {
+      left: this.column.left(),
+      width: this.column.width(),
+      height: innerHeight,
+    };
     const place = placeTooltip(
       anchor.getBoundingClientRect(),
       element.getBoundingClientRect(),

@@ -9,6 +9,8 @@ export interface TooltipPlace {
 }
 
 type Size = Pick<DOMRect, 'width' | 'height'>;
+/** Where the bubble may stand. */
+type Screen = Size & Pick<DOMRect, 'left'>;
 
 const GAP = 10;
 /** Keeps the arrow clear of the rounded corners. */
@@ -17,7 +19,7 @@ const ARROW_INSET = 16;
 export function placeTooltip(
   anchor: DOMRect,
   bubble: Size,
-  screen: Size,
+  screen: Screen,
   position: TooltipPosition,
 ): TooltipPlace {
   const middle = { x: anchor.left + anchor.width / 2, y: anchor.top + anchor.height / 2 };
@@ -27,7 +29,11 @@ export function placeTooltip(
     left: { left: anchor.right + GAP, top: middle.y - bubble.height / 2 },
     right: { left: anchor.left - bubble.width - GAP, top: middle.y - bubble.height / 2 },
   }[position];
-  const left = clamp(wanted.left, GAP, screen.width - bubble.width - GAP);
+  const left = clamp(
+    wanted.left,
+    screen.left + GAP,
+    screen.left + screen.width - bubble.width - GAP,
+  );
   const top = clamp(wanted.top, GAP, screen.height - bubble.height - GAP);
   const arrow =
     position === 'top' || position === 'bottom'

@@ -6,7 +6,7 @@ import { ToolTipHelperService } from '../../core/analytics/tool-tip-helper.servi
 import { AppTooltipDirective } from './app-tooltip.directive';
 import { placeTooltip } from './tooltip-place';
 
-const SCREEN = { width: 360, height: 640 };
+const SCREEN = { left: 0, width: 360, height: 640 };
 const BUBBLE = { width: 240, height: 60 };
 
 test.each([

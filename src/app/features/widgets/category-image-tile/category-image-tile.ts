@@ -17,7 +17,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
     />
     @if (categoryName(); as name) {
       <div class="label">
-        <vexa-text type="b2Medium" truncate>{{ name }}</vexa-text>
+        <vexa-text type="b3Medium" truncate>{{ name }}</vexa-text>
         <vexa-icon name="chevron_down" />
       </div>
     }

@@ -26,11 +26,7 @@ export class CollectionTile {
   protected readonly impression = IMPRESSION.COLLECTION_TILE;
   protected readonly typeOfCollection = ATTRIBUTE_VALUES.COLLECTION;
   protected readonly size = COLLECTION_TILE_IMAGE_SIZE;
-  protected readonly textTypes = {
-    header: 'h3StyledText',
-    title: 'h3StyledText',
-    subtitle: 'ac1',
-  };
+  protected readonly textTypes = { header: 'h6StyledText', subtitle: 'ac1' };
   protected readonly items = computed(() => this.widget()?.widgetData.items ?? []);
   protected readonly attributes = computed(() => ({
     [ATTRIBUTES.TYPE_OF_COL]: ATTRIBUTE_VALUES.COLLECTION_OF_COLLECTIONS,

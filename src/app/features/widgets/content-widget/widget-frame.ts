@@ -16,16 +16,16 @@ export class WidgetFrame {
   readonly impression = input.required<{ OBJECT_NAME: string; EVENT_NAME: string }>();
   /** What the impression carries besides the widget's id. */
   readonly attributes = input<Record<string, unknown>>({});
-  /** A text without a type isn't shown. */
-  readonly textTypes = input<Partial<Record<'header' | 'title' | 'subtitle', TextType>>>({});
+  /** Of the lines around the title, which looks the same everywhere. One without a type isn't shown. */
+  readonly textTypes = input<Partial<Record<'header' | 'subtitle', TextType>>>({});
 
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
   protected readonly texts = computed(() => {
     const data = this.widgetData();
-    const { header, title, subtitle } = this.textTypes();
+    const { header, subtitle } = this.textTypes();
     return {
       header: header && data.header,
-      title: title && data.title,
+      title: data.title,
       subtitle: subtitle && data.subtitle,
     };
   });

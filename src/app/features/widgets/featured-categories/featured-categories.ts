@@ -36,11 +36,7 @@ export class FeaturedCategories {
   protected readonly exploreClick = CLICK.EXPLORE_ALL_CLICK;
   protected readonly typeOfCollection = ATTRIBUTE_VALUES.COLLECTION;
   protected readonly layout = FEATURED_CATEGORIES_LAYOUT;
-  protected readonly textTypes = {
-    header: 'h2Handwriting',
-    title: 'h2StyledText',
-    subtitle: 'b2Regular',
-  };
+  protected readonly textTypes = { header: 'h2Handwriting', subtitle: 'b2Regular' };
   private readonly items = computed(() => this.widget()?.widgetData.items ?? []);
   protected readonly columns = computed(() => this.utilService.chunkArray(this.items(), 2));
   protected readonly attributes = computed(() => {

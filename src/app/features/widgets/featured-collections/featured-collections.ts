@@ -52,7 +52,7 @@ export class FeaturedCollections {
   protected readonly impression = IMPRESSION.FEATURED_COLLECTIONS;
   protected readonly typeOfCollection = ATTRIBUTE_VALUES.COLLECTION_OF_COLLECTIONS;
   protected readonly layout = FEATURED_COLLECTIONS_LAYOUT;
-  protected readonly textTypes = { title: 'h3StyledTextCompact', subtitle: 'ac1' };
+  protected readonly textTypes = { subtitle: 'ac1' };
   protected readonly items = computed(() => this.widget()?.widgetData.items ?? []);
   protected readonly activeTileIndex = signal(0);
   protected readonly attributes = computed(() => ({

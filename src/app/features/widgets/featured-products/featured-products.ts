@@ -22,11 +22,7 @@ export class FeaturedProducts {
   protected readonly impression = IMPRESSION.FEATURED_PRODUCTS;
   protected readonly typeOfCollection = ATTRIBUTE_VALUES.PRODUCT;
   protected readonly imageWidth = FEATURED_PRODUCTS_LAYOUT.tileWidth;
-  protected readonly textTypes = {
-    header: 'h4StyledText',
-    title: 'h1StyledText',
-    subtitle: 'ac1',
-  };
+  protected readonly textTypes = { header: 'h6StyledText', subtitle: 'ac1' };
   private readonly items = computed(() => this.widget()?.widgetData.items ?? []);
   protected readonly productColumns = computed(() => {
     const items = this.items();

@@ -26,7 +26,7 @@ const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
         [analyticsAttributesFromParent]="parentAttributes()"
       />
       @if (widgetData().header; as header) {
-        <vexa-text type="b2" truncate>{{ header }}</vexa-text>
+        <vexa-text type="b2Regular" truncate>{{ header }}</vexa-text>
       }
     </widget-block>
   `,

@@ -25,7 +25,6 @@ import { Shimmer } from '../../../shared/shimmer/shimmer';
     }
     div {
       --shimmer-height: 100%;
-      --shimmer-border-radius: var(--vexa-border-radius-large);
 
       display: flex;
       gap: var(--vexa-space-large);

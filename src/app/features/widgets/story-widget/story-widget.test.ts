@@ -48,6 +48,7 @@ test.each([
   [375, 416],
   [390, 433],
   [412, 457],
+  [1280, 533],
 ])('on a screen %d wide the stories are %d high', async (width, height) => {
   vi.stubGlobal('innerWidth', width);
   expect((await draw({})).find(Stories).mediaHeight()).toBe(height);

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { STORY_WIDGET_LAYOUT } from '../layout-sizes';
 import { RouterService } from '../../../core/navigation/router.service';
-import { WindowRef } from '../../../core/ui/window-ref';
+import { Column } from '../../../core/ui/column';
 import { Stories } from '../../../shared/stories/stories';
 import { type Story, StoryType } from '../../../shared/stories/story.records';
 import { VexaText } from '../../../shared/text/vexa-text';
@@ -19,13 +19,16 @@ const { ATTRIBUTES, IMPRESSION } = WIDGET_ANALYTICS;
   styleUrl: './story-widget.css',
 })
 export class StoryWidget {
+  private readonly column = inject(Column);
   protected readonly routerService = inject(RouterService);
 
   readonly widget = input<Widget>();
 
   protected readonly impression = IMPRESSION.STORY_WIDGET;
   protected readonly activeIndex = signal(0);
-  protected readonly itemHeight = storyHeight(inject(WindowRef).nativeWindow);
+  protected readonly itemHeight = computed(() =>
+    Math.round(this.column.width() * STORY_WIDGET_LAYOUT.ASPECT_RATIO),
+  );
   protected readonly widgetData = computed(() => this.widget()?.widgetData ?? {});
   protected readonly stories = computed(() => (this.widgetData().items ?? []).map(toStory));
   protected readonly attributes = computed(() => {
@@ -39,9 +42,6 @@ export class StoryWidget {
     parentWidgetId: String(this.widget()?.widgetId ?? ''),
   }));
 }
-
-const storyHeight = ({ innerWidth, screen }: Window): number =>
-  Math.round((innerWidth || screen.width) * STORY_WIDGET_LAYOUT.ASPECT_RATIO);
 
 const toStory = ({ itemId, itemType, itemData }: WidgetItem): Story => ({
   id: itemId,
