@@ -7,6 +7,7 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   // Other people's tests may share the machine.
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
   forbidOnly: Boolean(process.env['CI']),
