@@ -1,39 +1,16 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { RouterService } from '../../core/navigation/router.service';
+import { PageHeader } from '../../shared/page-header/page-header';
 
 @Component({
   selector: 'pending-page',
+  imports: [PageHeader],
   template: `
-    <header>
-      <button type="button" aria-label="Back" (click)="routerService.handleBackButtonClick()">
-        <span aria-hidden="true">←</span>
-      </button>
-      <h1>{{ title }}</h1>
-    </header>
-  `,
-  styles: `
-    header {
-      display: flex;
-      align-items: center;
-      gap: 8px;
-      padding: 8px;
-    }
-
-    button {
-      width: 44px;
-      height: 44px;
-      background: none;
-      font-size: 24px;
-    }
-
-    h1 {
-      margin: 0;
-      font-size: 20px;
-    }
+    <main class="screen">
+      <page-header showHeader [title]="title" />
+    </main>
   `,
 })
 export class PendingPage {
-  protected readonly routerService = inject(RouterService);
   protected readonly title = inject(ActivatedRoute).snapshot.title;
 }
