@@ -2,6 +2,7 @@ import { CUSTOM_ELEMENTS_SCHEMA, Component, input, output } from '@angular/core'
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { UtilService } from '../../../core/text/util.service';
 import type { Widget } from '../../widgets/widget.records';
 import { HomeLayout } from './home-layout';
 import { HomeScroll } from './home-scroll';
@@ -20,9 +21,14 @@ const page = (count: number): Widget[] =>
     widgetData: {},
   }));
 
+/** The browser's idle moment after the first screen. */
+let paint: () => void;
+
 const render = async (widgets?: Widget[]) => {
   const fixture = TestBed.createComponent(HomeLayout);
   fixture.componentRef.setInput('widgets', widgets);
+  await fixture.whenStable();
+  paint();
   await fixture.whenStable();
   const containers = () =>
     fixture.debugElement
@@ -33,6 +39,11 @@ const render = async (widgets?: Widget[]) => {
 };
 
 beforeEach(() => {
+  paint = () => undefined;
+  vi.spyOn(UtilService.prototype, 'executeWhenIdle').mockImplementation((callback) => {
+    paint = callback;
+    return 0;
+  });
   TestBed.overrideComponent(HomeLayout, {
     set: { imports: [HomeScroll, StillWidget], schemas: [CUSTOM_ELEMENTS_SCHEMA] },
   });
@@ -52,6 +63,17 @@ test('three widgets are drawn at once, then one for each that is seen', async ()
     await fixture.whenStable();
     expect(drawn()).toBe(count);
   }
+});
+
+test('the first screen is painted before the rest is placed', async () => {
+  const fixture = TestBed.createComponent(HomeLayout);
+  fixture.componentRef.setInput('widgets', page(6));
+  await fixture.whenStable();
+  const placed = () => fixture.debugElement.queryAll(By.directive(StillWidget)).length;
+  expect(placed()).toBe(2);
+  paint();
+  await fixture.whenStable();
+  expect(placed()).toBe(6);
 });
 
 test('a page without widgets offers to ask again', async () => {

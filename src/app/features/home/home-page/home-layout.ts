@@ -1,6 +1,7 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, output, signal } from '@angular/core';
 import { ERROR_TEXTS } from '../../../core/api/api-error';
 import { HOME_FOOTER_IMAGE } from '../../../core/constants/media-assets';
+import { UtilService } from '../../../core/text/util.service';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaImage } from '../../../shared/image/vexa-image';
 import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-navigation-loader';
@@ -13,6 +14,8 @@ import { HomeScroll } from './home-scroll';
 import { HomeSkeleton } from './home-skeleton';
 
 const FIRST_WIDGETS = 3;
+const FIRST_SCREEN = 2;
+const REST_WITHIN_MS = 500;
 const MASTHEADS: readonly string[] = [
   WidgetType.HEADER,
   WidgetType.HEADER_V2,
@@ -58,6 +61,20 @@ export class HomeLayout {
 
   /** How many widgets, from the top, may be drawn: each one that is seen lets the next follow. */
   protected readonly renderReady = signal(FIRST_WIDGETS);
+
+  /** The rest of the page isn't even laid out before the first screen is painted. */
+  private readonly isFirstScreenPainted = signal(false);
+  protected readonly placedWidgets = computed(() =>
+    this.isFirstScreenPainted() ? this.widgets() : this.widgets().slice(0, FIRST_SCREEN),
+  );
+
+  constructor() {
+    const utilService = inject(UtilService);
+    effect(() => {
+      if (!this.widgets().length) return;
+      utilService.executeWhenIdle(() => this.isFirstScreenPainted.set(true), REST_WITHIN_MS);
+    });
+  }
 
   protected handleWidgetInView(index: number): void {
     this.renderReady.update((count) => Math.max(count, index + 2));
