@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { CartService } from '../features/cart/cart.service';
+import { HomeAdapter } from '../features/home/home.adapter';
 import { RecaptchaService } from '../core/api/recaptcha.service';
 import { RouterService } from '../core/navigation/router.service';
 import { AuthService } from '../core/session/auth.service';
@@ -18,6 +19,7 @@ describe('InitializeService', () => {
   const cronService = { initializeCrons: vi.fn() };
   const cartService = { updateStoreWithCart: vi.fn() };
   const recaptchaService = { injectScript: vi.fn() };
+  const homeAdapter = { fetchAhead: vi.fn() };
   let service: InitializeService;
 
   beforeEach(() => {
@@ -33,6 +35,7 @@ describe('InitializeService', () => {
         { provide: StoreService, useValue: storeService },
         { provide: CronService, useValue: cronService },
         { provide: CartService, useValue: cartService },
+        { provide: HomeAdapter, useValue: homeAdapter },
         { provide: RecaptchaService, useValue: recaptchaService },
       ],
     });
@@ -52,6 +55,7 @@ describe('InitializeService', () => {
     expect(TestBed.inject(UserService).getIsAnonymousUser()).toBe(toLogin);
     expect(routerService.goToLoginPage).toHaveBeenCalledTimes(toLogin ? 1 : 0);
     expect(recaptchaService.injectScript).toHaveBeenCalledTimes(toLogin ? 1 : 0);
+    expect(homeAdapter.fetchAhead).toHaveBeenCalledTimes(toLogin ? 0 : 1);
   });
 
   it('says that it is done whatever failed, and starts the refresh for a signed-in customer', async () => {

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Subject } from 'rxjs';
@@ -11,12 +12,14 @@ import { RudderService } from '../core/analytics/rudder.service';
 import { StrellService } from '../core/analytics/strell.service';
 import { environment } from '../../environments/environment';
 import { CartService } from '../features/cart/cart.service';
+import { HomeAdapter } from '../features/home/home.adapter';
 import { FreshChatService } from '../features/support/fresh-chat.service';
 import { WalletPageService } from '../features/wallet/wallet-page.service';
 import { RecaptchaService } from '../core/api/recaptcha.service';
 import { DEVICE_UUID_KEY } from '../core/constants/device';
 import { PlatformService } from '../core/native/platform.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
+import { ROUTES } from '../core/navigation/routes';
 import { RouterService } from '../core/navigation/router.service';
 import type { StartUp } from '../core/session/session-ports';
 import { AuthService } from '../core/session/auth.service';
@@ -52,6 +55,8 @@ export class InitializeService implements StartUp {
   private readonly strellService = inject(StrellService);
   private readonly storeService = inject(StoreService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly homeAdapter = inject(HomeAdapter);
   private readonly cartService = inject(CartService);
   private readonly walletPageService = inject(WalletPageService);
   private readonly cronService = inject(CronService);
@@ -149,11 +154,19 @@ export class InitializeService implements StartUp {
     setTimeout(() => void this.appsFlyerService.initialize(!signedIn), ATTRIBUTION_DELAY_MS);
     if (signedIn) {
       this.userService.setIsAnonymousUser(false);
+      this.askForHome();
       this.firebaseService.fetchFcmToken();
     } else {
       void this.routerService.goToLoginPage();
       this.recaptchaService.injectScript();
     }
+  }
+
+  /** Before the frame is built: home's code and data are what the customer waits for. */
+  private askForHome(): void {
+    if (!['', `/${ROUTES.HOME.PATH}`].includes(this.location.path())) return;
+    void import('../features/home/home.routes').catch(() => undefined);
+    this.homeAdapter.fetchAhead();
   }
 
   private async loggedInPostLoadInitialize(): Promise<void> {

@@ -8,6 +8,7 @@ it('counts a request made ahead as the first one of the page', () => {
   const adapter = TestBed.inject(HomeAdapter);
   const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
   adapter.fetchAhead();
+  adapter.fetchAhead();
   adapter.fetchHomePage();
   expect(dispatch).toHaveBeenCalledTimes(1);
   adapter.fetchHomePage();

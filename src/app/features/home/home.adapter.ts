@@ -22,6 +22,7 @@ export class HomeAdapter {
 
   /** Asks while the page's code is still on its way; the page's own first request is then this one. */
   fetchAhead(): void {
+    if (this.isAskedAhead) return;
     this.isAskedAhead = true;
     this.store.dispatch(fetchHomeRequestAction());
   }
