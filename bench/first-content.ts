@@ -3,6 +3,8 @@ import type { Page } from '@playwright/test';
 /** The page itself looks at the clock: the test tool would look up to half a second late. */
 export function markFirstContent(page: Page, content: string): Promise<unknown> {
   return page.addInitScript((selector) => {
+    // The test tool takes a stack trace for each line, which no customer's phone does.
+    console.log = () => undefined;
     new MutationObserver((_, observer) => {
       if (!document.querySelector(selector)) return;
       observer.disconnect();
