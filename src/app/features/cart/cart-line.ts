@@ -1,0 +1,4 @@
+export interface SkuPrices {
+  unitMrp?: number;
+  unitPrice?: number;
+}
