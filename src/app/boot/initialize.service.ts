@@ -26,6 +26,7 @@ import { AuthService } from '../core/session/auth.service';
 import { DeviceService } from '../core/session/device.service';
 import { UserService } from '../core/session/user.service';
 import { DbService } from '../core/storage/db.service';
+import { Column } from '../core/ui/column';
 import { within } from '../core/text/within';
 import { CronService } from './cron.service';
 import { StoreService } from './store.service';
@@ -66,6 +67,8 @@ export class InitializeService implements StartUp {
   readonly endLandingPageRendering$ = new Subject<void>();
 
   constructor() {
+    // Measured while the page is still empty: later it would make the browser lay out half a page.
+    inject(Column);
     void this.platformService.isPlatformReady().then(() => {
       setTimeout(() => {
         if (!this.routerService.getCurrentUrl().includes('home')) {
