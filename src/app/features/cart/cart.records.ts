@@ -185,25 +185,60 @@ export interface WalletSummary {
   show_wallet_info?: boolean;
 }
 
+/** What a benefit or a fee is about, for a sheet. */
+export interface BenefitSheetInfo {
+  heading?: StyledText | null;
+  imagePath?: string | null;
+  bulletPoints?: StyledText[] | null;
+  details?: { label?: StyledText; value?: StyledText; showBorder?: boolean }[] | null;
+  disclaimer?: {
+    info?: string;
+    cta?: { text?: string; url?: string; isOutsideRedirection?: boolean } | null;
+  } | null;
+}
+
 export interface OfferBenefitsInfo {
   title?: StyledText;
-  bottomsheet_info?: {
-    heading?: StyledText;
-    details?: { label: StyledText; value: StyledText; showBorder?: boolean }[];
-    disclaimer?: unknown;
-  };
+  bottomsheet_info?: BenefitSheetInfo | null;
 }
 
 export interface CartHeaderInfo {
   title?: string;
-  description?: string;
+  /** One line each. */
+  description?: string[];
 }
 
-export interface DeliverySlotOption {
-  slotId: number | string;
-  title: string;
+/** The amount to pay and its caption. */
+export interface CartFooterInfo {
+  label?: StyledText;
+  value?: StyledText;
+}
+
+export type SlotId = number | string;
+
+export interface SlotOption {
+  slotId?: SlotId;
+  heading?: string;
+  title?: string;
+  subtitle?: string;
   isDisabled?: boolean;
   defaultSelected?: boolean;
+  chip?: { text?: string; backgroundColor?: string; textColor?: string } | null;
+  imgUrl?: string | null;
+}
+
+export interface DeliveryInfoSheet {
+  title?: string;
+  imgUrl?: string;
+  notes?: string[];
+}
+
+export interface SlotConfig {
+  selectionType?: SlotSelectionType;
+  heading?: string;
+  /** None until a slot is chosen. */
+  selectedSlot?: { title?: string; subtitle?: string; bottomsheetInfo?: DeliveryInfoSheet } | null;
+  slotSelectionOptions?: SlotOption[];
 }
 
 /** Goes back to the server as it came, with the members that no screen reads. */
@@ -213,17 +248,12 @@ export interface CartMeta {
   discount_info?: DiscountInfo | null;
   wallet_info?: WalletInfo | null;
   wallet_summary?: WalletSummary | null;
-  cart_footer?: { label: StyledText; value: StyledText } | null;
+  cart_footer?: CartFooterInfo | null;
   offer_benefits_info?: OfferBenefitsInfo | null;
   offer_apply_pop_up_info?: { title?: string; description?: string; subtitle?: string } | null;
   unavailable_items_header_info?: CartHeaderInfo | null;
   delivery_date_changed_header_info?: CartHeaderInfo | null;
-  slotConfig?: {
-    selectionType?: SlotSelectionType;
-    heading?: string;
-    selectedSlot?: { title?: string; subtitle?: string; bottomsheetInfo?: unknown };
-    slotSelectionOptions?: DeliverySlotOption[];
-  } | null;
+  slotConfig?: SlotConfig | null;
   [member: string]: unknown;
 }
 
@@ -234,7 +264,7 @@ export interface CartRequestBody {
   vexa_access_removed_from_cart?: boolean;
   coupon_code?: string;
   use_vexa_credits?: boolean;
-  selected_slot_id?: number | string;
+  selected_slot_id?: SlotId;
 }
 
 /** The copy on the device: a whole request body, or the trimmed answer of a validation. */
@@ -331,6 +361,22 @@ export interface CartItemGroups {
   oneTimeList: { date: string; items: CartItem[] }[];
 }
 
+interface SkuInstrumentationEntry {
+  sku_id: number;
+  date?: string;
+  coupon_code?: string | null;
+  unit_mrp: string;
+  unit_price: string;
+  sku_name?: string;
+  quantity: string;
+}
+
+/** The lines as events report them. */
+export interface SkuInstrumentation {
+  available_sku: SkuInstrumentationEntry[];
+  unavailable_sku: SkuInstrumentationEntry[];
+}
+
 export interface CartState {
   currentState: CartCurrentState;
   miniCartState: CartCurrentState;
@@ -356,7 +402,7 @@ export interface CartState {
   itemGroup: CartItemGroups | null;
   cartCheckoutStatus: CheckoutStatus | null;
   hasAddress: boolean;
-  selectedSlotId: number | string | null;
+  selectedSlotId: SlotId | null;
   isBillingDetailsSetup: boolean;
   /** The last order asks for a photo of the door. */
   shouldRedirectToOrderPage?: boolean;

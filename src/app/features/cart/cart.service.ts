@@ -7,6 +7,16 @@ export class CartService {
   /** True asks a customer who isn't signed in to do so before adding to the cart. */
   readonly showAnonymousAtcModal$ = this.anonymousPrompts.asObservable();
 
+  private cartId = '';
+
+  getCartId(): string {
+    return this.cartId;
+  }
+
+  setCartId(id: string): void {
+    this.cartId = id;
+  }
+
   openAnonymousAtcModal(): void {
     this.anonymousPrompts.next(true);
   }
