@@ -49,6 +49,10 @@ export class SaImpression extends SaTraits implements AfterViewInit, OnDestroy {
   readonly handleSaImpressionCb = output<void>();
 
   ngAfterViewInit(): void {
+    this.wait();
+  }
+
+  protected wait(): void {
     if (this.isNamed()) startWaiting(this.element, () => this.report());
   }
 
@@ -56,7 +60,7 @@ export class SaImpression extends SaTraits implements AfterViewInit, OnDestroy {
     stopWaiting(this.element);
   }
 
-  private report(): void {
+  protected report(): void {
     const traits = this.buildTraits({ position: positionText(this.saPosition()) });
     const key = JSON.stringify(traits);
     this.analyticsService.trackRudderstackImpression(traits);

@@ -1,9 +1,24 @@
 import type { Widget } from '../widgets/widget.records';
 
+/** A sub-category, as the pages of its category offer it. */
+export interface L2CategoryEntry {
+  id: number;
+  name?: string;
+  image?: string;
+  selected?: boolean;
+}
+
+/** A category with its sub-categories. */
+export interface L1CategoryEntry extends Omit<L2CategoryEntry, 'selected'> {
+  /** False: may stand open when the page does. */
+  collapse?: boolean;
+  l2Categories: L2CategoryEntry[];
+}
+
 export interface ListingPageData {
   id?: number;
   headerInfo?: { title?: string; subTitle?: string; image?: string };
-  filters?: { l2Categories?: { id: number; selected?: boolean; [member: string]: unknown }[] };
+  filters?: { l2Categories?: L2CategoryEntry[] };
 }
 
 export interface CategoryDetailsState {
@@ -20,9 +35,15 @@ export interface CollectionState {
   widgets: Widget[];
 }
 
+/** Its widgets bring lists of categories, unlike those of all other pages. */
+export interface CategoryListPage {
+  pageData?: { title?: string };
+  widgets?: { widgetData: L1CategoryEntry[] }[];
+}
+
 export interface CategoryListState {
-  pageData: { title?: string } | null;
-  widgets: Widget[];
+  pageData: NonNullable<CategoryListPage['pageData']> | null;
+  widgets: NonNullable<CategoryListPage['widgets']>;
   isLoading: boolean;
   isError: boolean;
 }

@@ -7,6 +7,7 @@ import { VexaImage } from '../../../shared/image/vexa-image';
 import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-navigation-loader';
 import { VexaText } from '../../../shared/text/vexa-text';
 import { HomeHeader } from '../home-header/home-header';
+import { VariantsModal } from '../../product/variants-modal/variants-modal';
 import { WidgetType, type Widget } from '../../widgets/widget.records';
 import { WidgetsContainer } from '../../widgets/registry/widgets-container';
 import { HomeFirstLaunchService } from './home-first-launch.service';
@@ -28,6 +29,7 @@ const MASTHEADS: readonly string[] = [
     HomeHeader,
     HomeScroll,
     HomeSkeleton,
+    VariantsModal,
     VexaButton,
     VexaImage,
     VexaNavigationLoader,
