@@ -1,5 +1,6 @@
 // Figures of the production build on this machine, beside those of an empty page on the same
-// libraries. Compare runs, not machines. `npm run bench opening` measures only that.
+// libraries. Compare runs, not machines. `npm run bench opening` measures only that,
+// `AGAINST=<folder of another build>` beside it.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';

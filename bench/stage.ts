@@ -64,11 +64,11 @@ export class Stage {
   }
 
   async #serve(folder: string): Promise<string> {
-    const server = spawn('node', ['backend/main.ts', '--app', folder, '--port', '0'], {
+    const server = spawn(process.execPath, ['backend/main.ts', '--app', folder, '--port', '0'], {
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     this.#servers.push(server);
-    const [line] = await once(server.stdout, 'data');
+    const [line] = await Promise.race([once(server.stdout, 'data'), once(server.stdout, 'end')]);
     server.stdout.resume();
     const [url] = /http:\S+/.exec(String(line)) ?? [];
     if (!url) throw new Error(`No server for ${folder}: ${String(line)}`);

@@ -11,7 +11,6 @@ interface Visitor {
   times: number[];
 }
 
-/** `AGAINST=<folder of another build>` measures that one in the same run. */
 export async function opening(stage: Stage): Promise<void> {
   const other = process.env['AGAINST'];
   const home = await visitor(stage, APP, 'home-layout widget-manager > *');
@@ -21,7 +20,7 @@ export async function opening(stage: Stage): Promise<void> {
 
   const measure = async (name: string) => {
     await takeTurns(visitors);
-    const [emptyTime, homeTime, otherTime] = visitors.map(({ times }) => middle(times));
+    const [emptyTime, homeTime, otherTime] = visitors.map(({ times }) => quartile(times));
     const ratio = (time = 0) => `${time} ms, ${(time / (emptyTime ?? 0)).toFixed(1)} ×`;
     row(name, `${ratio(homeTime)} the empty page (${emptyTime} ms)`);
     if (otherTime) row(`  the build in ${other}`, ratio(otherTime));
@@ -50,5 +49,6 @@ async function takeTurns(visitors: Visitor[]): Promise<void> {
   }
 }
 
-const middle = (times: number[]): number =>
-  Math.round(times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0);
+/** Others on the machine only ever add time, so the quickest quarter says more than the middle. */
+const quartile = (times: number[]): number =>
+  Math.round(times.sort((a, b) => a - b)[Math.floor(times.length / 4)] ?? 0);
