@@ -7,6 +7,7 @@ import type { AccountState } from '../features/account/account.records';
 import { accountReducer } from '../features/account/store/account.reducer';
 import type { AddressState } from '../features/address/address.records';
 import { addressReducer } from '../features/address/store/address.reducer';
+import { ReverseGeocodeEffects } from '../features/address/store/reverse-geocode.effects';
 import type { CartState } from '../features/cart/cart.records';
 import { cartReducer } from '../features/cart/store/cart.reducer';
 import type {
@@ -121,4 +122,5 @@ export const ROOT_EFFECTS: Type<unknown>[] = [
   HomeEffects,
   MiscellaneousEffects,
   ProductEffects,
+  ReverseGeocodeEffects,
 ];

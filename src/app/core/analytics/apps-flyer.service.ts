@@ -12,4 +12,6 @@ export class AppsFlyerService {
   trackSignup(_customerId: number | string): void {}
 
   trackReferral(_referral: Record<string, unknown>): void {}
+
+  trackAddressScreenView(): void {}
 }

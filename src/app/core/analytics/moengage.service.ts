@@ -11,5 +11,12 @@ export class MoengageService {
 
   trackSignup(_attributes: { userID: number | string }): void {}
 
+  trackAddressChange(_change: {
+    address_type: unknown;
+    society_id: unknown;
+    hub: unknown;
+    city: unknown;
+  }): void {}
+
   logout(): void {}
 }

@@ -1,3 +1,4 @@
+import type { LocationFix } from '../../core/native/location.records';
 import type { LatLng } from '../../core/session/customer.records';
 import type { AddressType } from './constants/address';
 
@@ -8,12 +9,42 @@ export interface InstructionMedia {
   reference_path: string;
 }
 
-export interface AddressInstruction {
+/** `Media` is a record while a page holds it, and the reference path alone in a request. */
+export interface AddressInstruction<Media = InstructionMedia> {
   textInstruction: string | null;
-  voiceInstruction: InstructionMedia | null;
+  voiceInstruction: Media | null;
   preferredDeliveryPlace: string | null;
-  doorImage1: InstructionMedia | null;
-  doorImage2: InstructionMedia | null;
+  doorImage1: Media | null;
+  doorImage2: Media | null;
+}
+
+export interface AddressCity {
+  id: number;
+  name: string;
+}
+
+export interface AddressLandmark {
+  name: string;
+  placeId: string;
+  deviation: number;
+  placeCoordinates: LatLng;
+}
+
+/** The map place that stands for an unlisted society; a deviation of -1 is unknown. */
+export interface AddressPlaces {
+  placeId: string;
+  deviation: number;
+  placeCoordinates: LatLng;
+  types: string[];
+}
+
+/** As the map page stores it: fixed decimals, as texts. */
+export interface GpsReading {
+  lat: number | string | null;
+  lng: number | string | null;
+  accuracy: number | string | null;
+  staleness: number | null;
+  isGPSOn: boolean | null;
 }
 
 export interface GeocodeResult {
@@ -45,20 +76,74 @@ export interface Address extends Partial<AddressInstruction> {
   societyId?: number;
   buildingId?: number;
   doorId?: number;
-  city?: { id: number; name: string };
+  city?: AddressCity;
   hub?: { id: number };
   instructions?: string;
   instruction?: AddressInstruction;
-  landmark?: { name: string; placeId: string; deviation: number; placeCoordinates: LatLng };
-  places?: { placeId: string; deviation: number; placeCoordinates: LatLng; types: string[] };
-  gps?: {
-    lat: number | string | null;
-    lng: number | string | null;
-    accuracy: number | string | null;
-    staleness: number | null;
-    isGPSOn: boolean | null;
-  };
+  landmark?: AddressLandmark;
+  places?: AddressPlaces;
+  gps?: GpsReading;
   from?: string;
+}
+
+/** What the forms fill; a `premiseId` of -1 marks a society that the customer named. */
+export type AddressFormData = Omit<Address, 'landmark'> & {
+  /** Without a `placeId` the customer typed it. */
+  landmark?: (Partial<AddressLandmark> & { name: string }) | '';
+};
+
+export interface FormattedAddress {
+  addressText?: string;
+  firstAddressComponent?: string;
+  city?: AddressCity;
+  state?: string;
+}
+
+/** Where the delivery goes; the rest is there when it came from a fix. */
+export type DeliveryLocation = LatLng & Partial<LocationFix>;
+
+/** Everything that the address flow carries from page to page. */
+export interface WorkingAddress {
+  /** Picked in the places search; the map page takes it once and empties it. */
+  placeId: string;
+  searchTerm: string;
+  location: DeliveryLocation | null;
+  societyId: number | null;
+  formTowerId: number | null;
+  apartmentType: AddressType | '' | undefined;
+  searchResults: unknown[];
+  savedAddress: Address | null;
+  formAddressType: AddressType | '' | null | undefined;
+  formattedAddress: FormattedAddress | null;
+  societySearchTerm: string;
+  apartmentFormData: AddressFormData | null;
+  societySearchResults: unknown[];
+  individualHouseFormData: AddressFormData | null;
+  reverseGeocode: GeocodeResult[] | null;
+  landmarkSearchTerm: string;
+  gps: GpsReading;
+  deliveryInstructionsForm: { instruction: AddressInstruction | null };
+}
+
+export interface GpsLocationData {
+  latitude: number | string;
+  longitude: number | string;
+  accuracy: number | string;
+  staleness: number | null;
+  isGPSOn: boolean | null;
+}
+
+/** The body of a save; each type of address has its own members. */
+export interface AddressRequestBody {
+  type: AddressType;
+  gps?: GpsLocationData;
+  [member: string]: unknown;
+}
+
+export interface LocationStatusResponse {
+  city?: AddressCity;
+  /** Not empty: the place isn't served. */
+  unServiceableMessage?: string;
 }
 
 export interface ReverseGeocodeResponse {

@@ -1,5 +1,7 @@
+import type { WorkingAddress } from '../address.records';
+
 /** What the address being entered starts from; copied before it is filled. */
-export const INITIAL_WORKING_ADDRESS = {
+export const INITIAL_WORKING_ADDRESS: Readonly<WorkingAddress> = {
   placeId: '',
   searchTerm: '',
   location: null,
@@ -46,4 +48,4 @@ export const ADDRESS_TEMPLATE = {
   places: { placeId: '', deviation: -1, placeCoordinates: { lat: 0, lng: 0 }, types: [] },
   gps: { lat: null, lng: null, accuracy: null, staleness: null, isGPSOn: null },
   landmark: { name: '', placeId: '', deviation: 0, placeCoordinates: { lat: 0, lng: 0 } },
-};
+} as const;

@@ -1,10 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { AddressCurrentState, ReverseGeocodeState, type AddressState } from '../address.records';
-import {
-  fetchReverseGeocode,
-  fetchReverseGeocodeFailureAction,
-  fetchReverseGeocodeSuccessAction,
-} from './address.actions';
+import * as actions from './address.actions';
 
 export const initialAddressState: AddressState = {
   currentState: AddressCurrentState.NO_ACTION,
@@ -18,19 +14,108 @@ export const initialAddressState: AddressState = {
   showAddressRetroModal: false,
 };
 
+const { NO_ACTION } = AddressCurrentState;
+
+const asking =
+  (currentState: AddressCurrentState) =>
+  (state: AddressState): AddressState => ({ ...state, currentState, error: null });
+
+const done = (state: AddressState, change: Partial<AddressState> = {}): AddressState => ({
+  ...state,
+  currentState: NO_ACTION,
+  error: null,
+  ...change,
+});
+
 export const addressReducer = createReducer(
   initialAddressState,
-  on(fetchReverseGeocode, (state) => ({
+
+  on(actions.fetchAddressRequestAction, asking(AddressCurrentState.FETCHING_ADDRESS)),
+  on(actions.createAddressRequestAction, asking(AddressCurrentState.CREATING_ADDRESS)),
+  on(
+    actions.createDeliveryInstructionRequestAction,
+    asking(AddressCurrentState.CREATING_DELIVERY_INSTRUCTION),
+  ),
+  on(actions.searchPremiseRequestAction, asking(AddressCurrentState.SEARCHING_SOCIETIES)),
+  on(
+    actions.searchPopularPremiseRequestAction,
+    asking(AddressCurrentState.SEARCHING_POPULAR_SOCIETIES),
+  ),
+  on(
+    actions.searchPremiseAddressRequestAction,
+    asking(AddressCurrentState.SEARCHING_SOCIETY_DETAILS),
+  ),
+  on(
+    actions.searchGooglePremiseRequestAction,
+    asking(AddressCurrentState.SEARCHING_GOOGLE_SOCIETIES),
+  ),
+
+  on(actions.fetchAddressRequestSuccessAction, (state, { payload }) => ({
+    ...state,
+    currentState: NO_ACTION,
+    selectedAddress: { ...state.selectedAddress, ...payload },
+  })),
+  on(actions.createAddressRequestSuccessAction, (state, { payload }) =>
+    done(state, { currentState: payload.state, selectedAddress: payload.address }),
+  ),
+  on(actions.createDeliveryInstructionRequestSuccessAction, (state, { payload }) =>
+    done(state, { currentState: payload.state }),
+  ),
+  on(actions.searchPremiseRequestSuccessAction, (state, { payload }) =>
+    done(state, { premise: payload }),
+  ),
+  on(actions.searchPopularPremiseRequestSuccessAction, (state, { payload }) =>
+    done(state, { popularPremise: payload }),
+  ),
+  on(actions.searchPremiseAddressRequestSuccessAction, (state, { payload }) =>
+    done(state, { premiseAddress: payload }),
+  ),
+  on(actions.searchGooglePremiseRequestSuccessAction, (state, { payload }) =>
+    done(state, { googlePremise: payload }),
+  ),
+
+  on(
+    actions.createAddressRequestFailureAction,
+    actions.createDeliveryInstructionRequestFailureAction,
+    (state, error) => done(state, { error }),
+  ),
+  on(
+    actions.fetchAddressRequestFailureAction,
+    actions.searchPremiseRequestFailureAction,
+    actions.searchPopularPremiseRequestFailureAction,
+    actions.searchPremiseAddressRequestFailureAction,
+    actions.searchGooglePremiseRequestFailureAction,
+    actions.refreshDataAfterCreateAddressDone,
+    (state) => ({ ...state, currentState: NO_ACTION }),
+  ),
+  on(actions.refreshSkuAfterCreateAddress, (state) => ({
+    ...state,
+    currentState: AddressCurrentState.REFRESHING_ON_HUB_CHANGE,
+  })),
+
+  on(actions.fetchReverseGeocode, (state) => ({
     ...state,
     currentReverseGeocodeState: ReverseGeocodeState.FETCHING_API,
   })),
-  on(fetchReverseGeocodeSuccessAction, (state, { payload }) => ({
+  on(actions.fetchReverseGeocodeSuccessAction, (state, { payload }) => ({
     ...state,
     currentReverseGeocodeState: ReverseGeocodeState.NO_ACTION,
     reverseGeocodeData: payload,
   })),
-  on(fetchReverseGeocodeFailureAction, (state) => ({
+  on(actions.fetchReverseGeocodeFailureAction, (state) => ({
     ...state,
     currentReverseGeocodeState: ReverseGeocodeState.NO_ACTION,
   })),
+  on(actions.fetchLocationStatus, (state) => ({
+    ...state,
+    currentLocationStatusState: ReverseGeocodeState.FETCHING_API,
+  })),
+  on(
+    actions.fetchLocationStatusSuccessAction,
+    actions.fetchLocationStatusFailureAction,
+    (state) => ({ ...state, currentLocationStatusState: ReverseGeocodeState.NO_ACTION }),
+  ),
+
+  on(actions.showAddressRetroModal, (state) => ({ ...state, showAddressRetroModal: true })),
+  on(actions.hideAddressRetroModal, (state) => ({ ...state, showAddressRetroModal: false })),
 );
