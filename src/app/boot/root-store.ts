@@ -46,6 +46,7 @@ import { selfServeReducer } from '../features/support/store/self-serve.reducer';
 import type { SelfServeState } from '../features/support/support.records';
 import { userReducer } from '../features/user/store/user.reducer';
 import type { UserState } from '../features/user/user.records';
+import { WalletEffects } from '../features/wallet/store/wallet.effects';
 import { walletReducer } from '../features/wallet/store/wallet.reducer';
 import type { WalletState } from '../features/wallet/wallet.records';
 import type { MiscellaneousState } from '../core/config/config.records';
@@ -123,4 +124,5 @@ export const ROOT_EFFECTS: Type<unknown>[] = [
   MiscellaneousEffects,
   ProductEffects,
   ReverseGeocodeEffects,
+  WalletEffects,
 ];

@@ -8,6 +8,7 @@ export const STORAGE_KEYS = {
   RAZORPAY_ONGOING_PAYMENT_URL: 'razorpay_ongoing_payment_url',
   RAZORPAY_ORDER_DATA: 'razorpay_order_data',
   RAZORPAY_TRANSACTION_ID: 'razorpay_transaction_id',
+  UNANSWERED_CAPTURE: 'unansweredCapture',
   FRESH_CHAT_RESTORE_ID_KEY: 'freshchat_restoreId',
   FRESH_CHAT_CONVERSATION_DETAILS: 'freshchat_conversation_details',
   ADDRESS_SKIP_IMPRESSION_V1: 'addressSkipImpressionV1',

@@ -22,7 +22,7 @@ export interface PaymentOption {
 export interface PaymentMethodGroup {
   group: PaymentMethod;
   type?: PaymentOptionLayout;
-  options: PaymentOption[];
+  options?: PaymentOption[];
   desc?: {
     title?: string;
     subtitle?: string;
@@ -36,13 +36,33 @@ export interface PaymentMethodGroup {
   validate?: boolean;
 }
 
+/** What the customer has chosen to pay with. */
+export interface PaymentSelection {
+  selectedSection: PaymentMethodGroup;
+  selectedOption: PaymentOption;
+}
+
+export interface AmountOption {
+  /** Whole rupees. */
+  amount: number;
+  defaultSelected?: boolean;
+  subtitle?: string;
+}
+
 export interface AddMoneyOptions {
-  options?: { amount: number; defaultSelected?: boolean; subtitle?: string }[];
+  options?: AmountOption[];
 }
 
 export interface WalletCallout {
   title: string;
   description: string[];
+}
+
+export interface WalletDiscoveryResponse {
+  /** By group, in the order of the screen. */
+  'payment-methods'?: Record<string, Omit<PaymentMethodGroup, 'group' | 'type'>>;
+  addMoneyOptions?: AddMoneyOptions;
+  calloutInfo?: WalletCallout | null;
 }
 
 export interface WalletBalanceResponse {
@@ -55,7 +75,7 @@ export interface WalletTransaction {
   amountInfo?: { amount?: string; color?: string };
   title?: string;
   description?: string;
-  transactionDate?: string;
+  transactionDate?: string | number;
   balanceAmountInfo?: { amount?: string; color?: string };
   paymentId?: string;
   borderColor?: string;

@@ -33,6 +33,9 @@ export const PaymentOptionLayout = {
 } as const satisfies Record<PaymentMethod | 'LINE' | 'TILE', 'line' | 'tile'>;
 export type PaymentOptionLayout = (typeof PaymentOptionLayout)[keyof typeof PaymentOptionLayout];
 
+/** Carries the payment's transaction id on initiation, capture and cart checkout. */
+export const TRANSACTION_HEADER = 'vexa-payment-transaction-id';
+
 /** Which of the gateway's two web scripts is loaded. */
 export const CheckoutType = { STANDARD: 'standard', CUSTOM: 'custom' } as const;
 export type CheckoutType = (typeof CheckoutType)[keyof typeof CheckoutType];
