@@ -14,4 +14,6 @@ export class AppsFlyerService {
   trackReferral(_referral: Record<string, unknown>): void {}
 
   trackAddressScreenView(): void {}
+
+  trackCatalogListView(_attributes: Record<string, unknown>): void {}
 }

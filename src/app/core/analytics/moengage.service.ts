@@ -19,4 +19,6 @@ export class MoengageService {
   }): void {}
 
   logout(): void {}
+
+  trackProductListView(_attributes: Record<string, unknown>): void {}
 }

@@ -1,13 +1,13 @@
 import type { Routes } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
-import { PendingPage } from '../pending/pending-page';
+import { CategoryDetailsPage } from './category-page/category-details-page';
 import { CategoryDetailsEffects } from './store/category-details.effects';
 
 export default [
   {
     path: '',
     title: 'Category',
-    component: PendingPage,
+    component: CategoryDetailsPage,
     providers: [provideEffects(CategoryDetailsEffects)],
   },
 ] satisfies Routes;
