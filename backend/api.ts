@@ -7,6 +7,7 @@ export interface Call<Body = unknown> {
   params: Record<string, string>;
   query: Record<string, string>;
   body: Body;
+  headers: FastifyRequest['headers'];
   /** Scheme and host that the caller reached this server by. */
   origin: string;
 }
@@ -102,6 +103,7 @@ export class Api {
       params: request.params as Record<string, string>,
       query: Object.fromEntries(query.map(([name, value]) => [name, String(value)])),
       body: request.body,
+      headers: request.headers,
       origin: `${request.protocol}://${request.host}`,
     };
   }

@@ -1,6 +1,6 @@
 import { accounts } from './accounts.ts';
 import type { Api } from './api.ts';
-import { cart } from './cart.ts';
+import { cart } from './cart/cart.ts';
 import { catalogue } from './catalogue/catalogue.ts';
 import { cdn } from './cdn/cdn.ts';
 import { configuration } from './configuration.ts';

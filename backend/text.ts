@@ -13,3 +13,9 @@ export function dayFromNow(days: number): string {
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 }
+
+/** An amount as the customer reads it: paise only when there are some. */
+export function rupees(amount: number): string {
+  const digits = { minimumFractionDigits: amount % 1 ? 2 : 0, maximumFractionDigits: 2 };
+  return `₹${amount.toLocaleString('en-IN', digits)}`;
+}

@@ -158,6 +158,8 @@ export const cartReducer = createReducer(
   })),
   on(preCheckoutValidateCartRequestSuccessAction, (state, { payload }) => ({
     ...applyCart(state, payload.cart),
+    // An order follows only while there is no error.
+    error: payload.isValid ? null : { isValid: false },
     currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_SUCCESS,
   })),
   on(preCheckoutValidateCartRequestFailureAction, (state) => ({
