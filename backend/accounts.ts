@@ -96,10 +96,10 @@ export function accounts(api: Api): void {
   );
 }
 
-/** Unlike the configuration, the profile names an address only when there is one. */
+/** Unlike the configuration, the profile names an address only when one was saved. */
 function profileOf(customer: Customer, withAddress: boolean): Partial<Customer> {
   const { address, ...profile } = customer;
-  return withAddress && address.hasAddress ? customer : profile;
+  return withAddress && (address.hasAddress || address['type']) ? customer : profile;
 }
 
 function faultsOf(profile: Profile, isTaken: (phone: string) => boolean): Record<string, string[]> {

@@ -1,3 +1,4 @@
+import { isOutsideServedArea } from './address.ts';
 import type { Api } from './api.ts';
 import { customerState } from './state.ts';
 
@@ -42,7 +43,7 @@ export function configuration(api: Api): void {
         ...config.appConfig,
       },
       appFeatureConfig: {
-        isNsaCustomer: false,
+        isNsaCustomer: isOutsideServedArea(account),
         refereeEligibleForGift: false,
         ...asTexts(config.settings),
       },

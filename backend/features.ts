@@ -1,4 +1,5 @@
 import { accounts } from './accounts.ts';
+import { address } from './address.ts';
 import type { Api } from './api.ts';
 import { cart } from './cart/cart.ts';
 import { catalogue } from './catalogue/catalogue.ts';
@@ -12,6 +13,7 @@ import { wallet } from './wallet.ts';
 /** Everything that this backend answers. */
 export const features: ((api: Api) => unknown)[] = [
   accounts,
+  address,
   cart,
   catalogue,
   cdn,
