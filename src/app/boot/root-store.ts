@@ -29,6 +29,7 @@ import { homeReducer } from '../features/home/store/home.reducer';
 import type { OffersState } from '../features/offers/offers.records';
 import { offersReducer } from '../features/offers/store/offers.reducer';
 import type { OrdersState } from '../features/orders/orders.records';
+import { OrdersEffects } from '../features/orders/store/orders.effects';
 import { ordersReducer } from '../features/orders/store/orders.reducer';
 import type { ProductDetailsState } from '../features/product/product-details.records';
 import type { ProductState } from '../features/product/product.records';
@@ -122,6 +123,7 @@ export const ROOT_EFFECTS: Type<unknown>[] = [
   AuthEffects,
   HomeEffects,
   MiscellaneousEffects,
+  OrdersEffects,
   ProductEffects,
   ReverseGeocodeEffects,
   WalletEffects,

@@ -18,6 +18,8 @@ export class MoengageService {
     city: unknown;
   }): void {}
 
+  trackDeliveryCancellation(_order: { type: string; entity_id: number }): void {}
+
   logout(): void {}
 
   trackProductListView(_attributes: Record<string, unknown>): void {}

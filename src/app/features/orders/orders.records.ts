@@ -1,6 +1,5 @@
 import type { NavigationTarget } from '../../core/navigation/navigation-target';
 import type { Widget } from '../widgets/widget.records';
-import type { ItemDict } from '../product/product.records';
 
 export interface OrderSkuInfo {
   skuId: number;
@@ -49,6 +48,21 @@ export interface OrderItem {
   deliveredQty?: number;
   cancelledOrder?: boolean;
   meta?: Record<string, unknown> | null;
+}
+
+/** Names one item of one date. */
+export interface OrderItemRef {
+  entityId: number;
+  entityType: string;
+  deliveryDate: string;
+}
+
+/** Empty when there is nothing to show. */
+export interface OrderStatusDisplay {
+  status?: string;
+  statusType?: 'frequency' | 'warning' | 'text' | 'info';
+  statusIcon?: 'approve' | 'stop_watch' | 'error_octagon';
+  statusText?: string;
 }
 
 export interface DeliveryTimelineStep {
@@ -120,15 +134,8 @@ export interface OrdersPageData {
   noOrdersState?: NoOrdersTemplate;
 }
 
-export interface OrdersHomePageData {
-  pageData?: OrdersPageData;
-  widgets?: Widget[];
-  itemData?: ItemDict;
-}
-
 export interface OrdersState {
   loading: boolean;
-  pastOrders?: OrderDeliveryList;
   homePageData?: OrdersPageData;
   futureOrders?: OrderDeliveryList;
   refreshRequired: boolean;

@@ -1,5 +1,6 @@
-import { createReducer } from '@ngrx/store';
-import type { OrdersState } from '../orders.records';
+import { createReducer, on } from '@ngrx/store';
+import type { OrderDeliveryList, OrdersPageData, OrdersState } from '../orders.records';
+import * as actions from './orders.actions';
 
 export const initialOrdersState: OrdersState = {
   loading: false,
@@ -8,4 +9,89 @@ export const initialOrdersState: OrdersState = {
   widgets: [],
 };
 
-export const ordersReducer = createReducer(initialOrdersState);
+const NO_CANCELLATION = {
+  entityIdForCancellation: undefined,
+  entityTypeForCancellation: undefined,
+  deliveryDateForCancellation: undefined,
+};
+
+export const ordersReducer = createReducer(
+  initialOrdersState,
+  on(actions.fetchHomePageDataAction, (state, { appendPastOrders }) => ({
+    ...state,
+    refreshRequired: false,
+    loading: !appendPastOrders,
+    loadingMorePastOrders: true,
+  })),
+  on(actions.fetchHomePageDataCompleteAction, (state, { data }) => ({
+    ...state,
+    loading: false,
+    loadingMorePastOrders: false,
+    homePageData: data,
+    futureOrders: data?.futureOrders,
+  })),
+  on(actions.appendPastOrdersAction, (state, { data }) => ({
+    ...state,
+    loading: false,
+    loadingMorePastOrders: false,
+    homePageData: data ? withNextPage(state.homePageData, data) : state.homePageData,
+  })),
+
+  on(actions.fetchFutureOrdersAction, (state) => ({
+    ...state,
+    refreshRequired: false,
+    loading: true,
+  })),
+  on(actions.fetchFutureOrdersCompleteAction, (state, { data }) => ({
+    ...state,
+    loading: false,
+    futureOrders: data ?? state.futureOrders,
+  })),
+
+  on(
+    actions.setOrderForCancellation,
+    (state, { entityId, entityType, deliveryDate }): OrdersState => ({
+      ...state,
+      entityIdForCancellation: entityId,
+      entityTypeForCancellation: entityType,
+      deliveryDateForCancellation: deliveryDate,
+    }),
+  ),
+  on(actions.resetOrderForCancellation, (state) => ({ ...state, ...NO_CANCELLATION })),
+  on(actions.cancelOrder, (state) => ({ ...state, loading: true })),
+  on(actions.orderCancellationCompleted, (state) => ({
+    ...state,
+    ...NO_CANCELLATION,
+    loading: false,
+  })),
+
+  on(
+    actions.setOrderForStatusContext,
+    (state, { entityId, entityType, deliveryDate }): OrdersState => ({
+      ...state,
+      entityIdForStatusContext: entityId,
+      entityTypeForStatusContext: entityType,
+      deliveryDateForStatusContext: deliveryDate,
+    }),
+  ),
+  on(actions.resetOrderForStatusContext, (state) => ({
+    ...state,
+    entityIdForStatusContext: undefined,
+    entityTypeForStatusContext: undefined,
+    deliveryDateForStatusContext: undefined,
+  })),
+
+  on(actions.setRefreshRequiredFlag, (state, { flag }) => ({ ...state, refreshRequired: flag })),
+  on(actions.setOrdersPageWidgets, (state, { widgets }) => ({ ...state, widgets })),
+);
+
+function withNextPage(
+  held: OrdersPageData | undefined,
+  { page, nextPageExists, deliveryInfo }: OrderDeliveryList,
+): OrdersPageData {
+  const past = held?.pastOrders?.deliveryInfo ?? [];
+  return {
+    ...held,
+    pastOrders: { page, nextPageExists, deliveryInfo: [...past, ...(deliveryInfo ?? [])] },
+  };
+}

@@ -1,0 +1,149 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store, type Action } from '@ngrx/store';
+import { type Observable, catchError, exhaustMap, map, of, switchMap, withLatestFrom } from 'rxjs';
+import { MoengageService } from '../../../core/analytics/moengage.service';
+import type { ApiResponseEnvelope } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { pathSegment } from '../../../core/api/path-segment';
+import { refusalOf } from '../../../core/api/refusal';
+import { DateService } from '../../../core/text/date.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { setItemsToDictAction } from '../../product/store/product.actions';
+import { SUPPORT_LAYOUT_DEFAULTS } from '../../support/constants/support';
+import { fetchSupportComplaintCreationRedirections } from '../../support/store/self-serve.actions';
+import { supportRootNodes } from '../../support/store/self-serve.selectors';
+import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
+import { readCataloguePage } from '../../widgets/read-catalogue-page';
+import type { CataloguePageResponse } from '../../widgets/widget.records';
+import type { OrderDeliveryList, OrdersPageData } from '../orders.records';
+import { RefundToast } from '../refund-toast';
+import {
+  appendPastOrdersAction,
+  cancelOrder,
+  fetchFutureOrdersAction,
+  fetchFutureOrdersCompleteAction,
+  fetchHomePageDataAction,
+  fetchHomePageDataCompleteAction,
+  orderCancellationCompleted,
+  setOrdersPageWidgets,
+} from './orders.actions';
+
+const CANCELLATION_FAILED = 'Oops! Something went wrong';
+
+@Injectable()
+export class OrdersEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly apiService = inject(ApiService);
+  private readonly dateService = inject(DateService);
+  private readonly moengageService = inject(MoengageService);
+  private readonly toastService = inject(ToastService);
+  private readonly refundToast = inject(RefundToast);
+
+  readonly fetchOrdersHomePageData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchHomePageDataAction),
+      switchMap(({ page, appendPastOrders }) => {
+        const complete = (data?: OrdersPageData): Action =>
+          page > 1 && appendPastOrders
+            ? appendPastOrdersAction({ data: data?.pastOrders })
+            : fetchHomePageDataCompleteAction({ data });
+        return this.fetchPage(page).pipe(
+          switchMap((answer) => [complete(answer.pageData), ...answer.others]),
+          // What is on screen stays when a further page fails.
+          catchError(() => of(complete())),
+        );
+      }),
+    ),
+  );
+
+  readonly fetchFutureOrdersData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchFutureOrdersAction),
+      switchMap(() =>
+        this.apiService.get<OrderDeliveryList | null>({ path: 'FUTURE_ORDERS' }).pipe(
+          map((data) => fetchFutureOrdersCompleteAction({ data: data ?? undefined })),
+          catchError(() => of(fetchFutureOrdersCompleteAction({}))),
+        ),
+      ),
+    ),
+  );
+
+  readonly cancelOrder$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(cancelOrder),
+      exhaustMap(({ entityId, homePage }) =>
+        this.apiService
+          .delete({
+            path: 'CANCEL_ORDER',
+            urlParams: `/${pathSegment(entityId)}`,
+            useCustomErrorHandler: true,
+          })
+          .pipe(
+            switchMap((answer) => {
+              this.tellOutcome(entityId, answer);
+              // After a refusal too: it may answer the second try of a cancellation that went through.
+              return [
+                fetchBalanceRequestAction(),
+                orderCancellationCompleted(),
+                homePage
+                  ? fetchHomePageDataAction({ page: 1, appendPastOrders: false })
+                  : fetchFutureOrdersAction(),
+              ];
+            }),
+            catchError((error: unknown) => {
+              void this.toastService.present(failureTextOf(error));
+              return of(orderCancellationCompleted());
+            }),
+          ),
+      ),
+    ),
+  );
+
+  private fetchPage(page: number): Observable<{ pageData: OrdersPageData; others: Action[] }> {
+    return this.apiService.get<unknown>({ path: 'ORDERS', queryParams: { page } }).pipe(
+      map((answer) => readCataloguePage<OrdersPageData>(answer)),
+      withLatestFrom(this.store.select(supportRootNodes)),
+      map(([answer, rootNodes]) => {
+        if (!answer.pageData) throw new TypeError('The answer has no page data');
+        const others = [...this.share(answer), ...(rootNodes.length ? [] : [this.fetchHelpRoot()])];
+        return { pageData: answer.pageData, others };
+      }),
+    );
+  }
+
+  private share({ widgets, itemData }: CataloguePageResponse<OrdersPageData>): Action[] {
+    return [
+      ...(widgets?.length ? [setOrdersPageWidgets({ widgets })] : []),
+      ...(itemData ? [setItemsToDictAction({ itemData })] : []),
+    ];
+  }
+
+  /** The help buttons of the cards lead to this root. */
+  private fetchHelpRoot(): Action {
+    return fetchSupportComplaintCreationRedirections({
+      id: SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
+      days: 0,
+      isLayoutV2: true,
+      toDate: this.dateService.getTodayDateText(),
+      isAnonymousUser: false,
+    });
+  }
+
+  private tellOutcome(entityId: number, answer: ApiResponseEnvelope): void {
+    if (refusalOf(answer)) {
+      void this.toastService.present(answer.statusMessage || CANCELLATION_FAILED);
+      return;
+    }
+    this.moengageService.trackDeliveryCancellation({ type: 'addon', entity_id: entityId });
+    this.refundToast.show();
+  }
+}
+
+/** A request that the server called wrong carries the reason, if any. */
+function failureTextOf(error: unknown): string | undefined {
+  if (!(error instanceof HttpErrorResponse) || error.status !== 400) return CANCELLATION_FAILED;
+  return (error.error as Partial<ApiResponseEnvelope> | null)?.statusMessage;
+}

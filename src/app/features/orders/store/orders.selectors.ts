@@ -1,0 +1,125 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { OrderSectionType } from '../constants/orders';
+import type {
+  OrderDeliveryInfo,
+  OrderDeliveryList,
+  OrderItem,
+  OrderItemRef,
+  OrdersState,
+} from '../orders.records';
+
+export const selectFeature = createFeatureSelector<OrdersState>('orders');
+
+const pick = <K extends keyof OrdersState>(key: K) =>
+  createSelector(selectFeature, (state) => state[key]);
+
+export const selectLoadingState = pick('loading');
+export const selectPastOrdersLoadingState = pick('loadingMorePastOrders');
+/** The upcoming deliveries loaded last, by whichever page. */
+export const selectFutureOrders = pick('futureOrders');
+export const selectRefreshRequiredFlag = pick('refreshRequired');
+export const selectWidgets = pick('widgets');
+const selectHomePageData = pick('homePageData');
+
+export const selectHomePageFutureOrders = createSelector(
+  selectHomePageData,
+  (data) => data?.futureOrders,
+);
+export const selectPastOrders = createSelector(selectHomePageData, (data) => data?.pastOrders);
+export const selectNoOrdersTemplate = createSelector(
+  selectHomePageData,
+  (data) => data?.noOrdersState,
+);
+
+/** Past deliveries first: a date that stands in both lists is found among them. */
+export const selectOrders = createSelector(
+  selectPastOrders,
+  selectFutureOrders,
+  (past, future): OrderDeliveryList => {
+    if (!past?.deliveryInfo) return { ...past, ...future };
+    return { ...past, deliveryInfo: [...past.deliveryInfo, ...(future?.deliveryInfo ?? [])] };
+  },
+);
+
+export const selectPastOrdersDeliveryInfo = createSelector(
+  selectPastOrders,
+  (orders) => orders?.deliveryInfo ?? [],
+);
+export const selectFutureOrdersDeliveryInfo = createSelector(
+  selectFutureOrders,
+  (orders) => orders?.deliveryInfo ?? [],
+);
+
+export const selectOrderForCancellation = createSelector(
+  selectFeature,
+  selectFutureOrdersDeliveryInfo,
+  (state, deliveries) =>
+    itemOf(
+      deliveryOf(deliveries, state.deliveryDateForCancellation),
+      state.entityIdForCancellation,
+      state.entityTypeForCancellation,
+    ),
+);
+export const selectOrderForStatusContext = createSelector(
+  selectFeature,
+  selectOrders,
+  (state, { deliveryInfo }) =>
+    itemOf(
+      deliveryOf(deliveryInfo, state.deliveryDateForStatusContext),
+      state.entityIdForStatusContext,
+      state.entityTypeForStatusContext,
+    ),
+);
+
+/** Reads what "My Orders" has loaded. */
+export const selectPastOrderDeliveryByDate = (date: string) =>
+  createSelector(
+    selectHomePageData,
+    (data) =>
+      deliveryOf(data?.pastOrders?.deliveryInfo, date) ??
+      deliveryOf(data?.futureOrders?.deliveryInfo, date),
+  );
+
+/** What the sheets over an item report of it. */
+export const selectModalAttributes = ({
+  entityId,
+  entityType,
+  deliveryDate,
+  futureOrders,
+}: OrderItemRef & { futureOrders: boolean }) =>
+  createSelector(
+    futureOrders ? selectFutureOrdersDeliveryInfo : selectPastOrdersDeliveryInfo,
+    (deliveries): Record<string, unknown> => {
+      const delivery = deliveryOf(deliveries, deliveryDate);
+      if (!delivery) return {};
+      const item = itemOf(delivery, entityId, entityType);
+      return {
+        title: delivery.title,
+        text: delivery.description,
+        section: OrderSectionType.UPCOMING,
+        delivery_date: delivery.deliveryDate,
+        sku_id: item?.skuInfo?.skuId,
+        sku_name: item?.skuInfo?.skuName,
+        quantity: item?.scheduledQuantity,
+        pack_size: item?.skuInfo?.variantUnit,
+        unit_price: item?.skuInfo?.pricingInfo?.unitPrice,
+      };
+    },
+  );
+
+function deliveryOf(
+  deliveries: readonly OrderDeliveryInfo[] | null | undefined,
+  date: string | undefined,
+): OrderDeliveryInfo | undefined {
+  return deliveries?.find(({ deliveryDate }) => deliveryDate === date);
+}
+
+function itemOf(
+  delivery: OrderDeliveryInfo | undefined,
+  id: number | undefined,
+  type: string | undefined,
+): OrderItem | undefined {
+  return delivery?.orders?.find(
+    ({ entityId, entityType }) => entityId === id && entityType === type,
+  );
+}

@@ -1,0 +1,153 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ApiService } from '../../../core/api/api.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { selfServeReducer } from '../../support/store/self-serve.reducer';
+import type { OrderDeliveryInfo, OrderDeliveryList, OrderItem } from '../orders.records';
+import { RefundToast } from '../refund-toast';
+import {
+  cancelOrder,
+  fetchFutureOrdersAction,
+  fetchHomePageDataAction,
+  setOrderForCancellation,
+} from './orders.actions';
+import { OrdersEffects } from './orders.effects';
+import { ordersReducer } from './orders.reducer';
+import * as selectors from './orders.selectors';
+
+const milk = {
+  entityId: 7,
+  entityType: 'addon',
+  orderId: 7,
+  status: 'ORDER_SCHEDULED',
+} as OrderItem;
+const delivery = (deliveryDate: string, ...orders: OrderItem[]): OrderDeliveryInfo => ({
+  deliveryDate,
+  orders,
+});
+const past = (page: number, ...dates: string[]): OrderDeliveryList => ({
+  page,
+  nextPageExists: true,
+  deliveryInfo: dates.map((date) => delivery(date)),
+});
+const tomorrow = { totalDeliveryCount: 1, deliveryInfo: [delivery('2026-01-03', milk)] };
+const failure = throwError(() => new Error());
+
+const request = vi.fn<(method: string, path: string) => Observable<unknown>>();
+const toast = vi.fn();
+const refundToast = vi.fn();
+let store: Store;
+let dispatched: string[];
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ orders: ordersReducer, selfServe: selfServeReducer }),
+      provideEffects(OrdersEffects),
+      {
+        provide: ApiService,
+        useValue: {
+          get: ({ path }: { path: string }) => request('get', path),
+          delete: ({ path, urlParams = '' }: { path: string; urlParams?: string }) =>
+            request('delete', path + urlParams),
+        },
+      },
+      { provide: ToastService, useValue: { present: toast } },
+      { provide: RefundToast, useValue: { show: refundToast } },
+    ],
+  });
+  store = TestBed.inject(Store);
+  dispatched = [];
+  TestBed.inject(ScannedActionsSubject).subscribe(({ type }) => dispatched.push(type));
+});
+
+const read = <T>(selector: (state: object) => T) => firstValueFrom(store.select(selector));
+const load = (page: number, answer: Observable<unknown>) => {
+  request.mockReturnValueOnce(answer);
+  store.dispatch(fetchHomePageDataAction({ page, appendPastOrders: page > 1 }));
+};
+const loadAll = (answer: Observable<unknown>) => {
+  request.mockReturnValueOnce(answer);
+  store.dispatch(fetchFutureOrdersAction());
+};
+const firstPage = () =>
+  load(1, of({ pageData: { pastOrders: past(1, '2026-01-02'), futureOrders: tomorrow } }));
+const dates = async () =>
+  (await read(selectors.selectPastOrdersDeliveryInfo)).map(({ deliveryDate }) => deliveryDate);
+
+test('past deliveries grow page after page; a lost page leaves them, and can be asked again', async () => {
+  firstPage();
+  load(2, of({ pageData: { pastOrders: past(2, '2026-01-01') } }));
+  for (const lost of [failure, of({ pageData: {} }), of(null)]) load(3, lost);
+  expect(await dates()).toEqual(['2026-01-02', '2026-01-01']);
+  expect(await read(selectors.selectPastOrders)).toMatchObject({ page: 2, nextPageExists: true });
+  expect(await read(selectors.selectPastOrdersLoadingState)).toBe(false);
+
+  load(3, of({ pageData: { pastOrders: past(3, '2025-12-31') } }));
+  expect(await dates()).toEqual(['2026-01-02', '2026-01-01', '2025-12-31']);
+  expect(await read(selectors.selectPastOrderDeliveryByDate('2026-01-03'))).toMatchObject({
+    orders: [milk],
+  });
+});
+
+test('the newest request wins, and a first page that fails leaves nothing old behind', async () => {
+  const slow = new Subject();
+  load(1, slow);
+  firstPage();
+  slow.next({ pageData: { pastOrders: past(1, '1999-01-01') } });
+  expect(await dates()).toEqual(['2026-01-02']);
+  load(1, failure);
+  expect(await read(selectors.selectPastOrders)).toBeUndefined();
+  expect(await read(selectors.selectLoadingState)).toBe(false);
+});
+
+test('all upcoming deliveries that cannot be had leave both pages as they were', async () => {
+  firstPage();
+  loadAll(failure);
+  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
+  expect(await dates()).toEqual(['2026-01-02']);
+  expect(await read(selectors.selectLoadingState)).toBe(false);
+});
+
+const cancelMilk = (answer: Observable<unknown>) => {
+  store.dispatch(setOrderForCancellation({ ...milk, deliveryDate: '2026-01-03' }));
+  dispatched = [];
+  request.mockReturnValueOnce(answer).mockReturnValue(new Subject());
+  store.dispatch(cancelOrder({ entityId: milk.entityId, homePage: true }));
+};
+
+test.each([
+  ['accepted', { statusCode: 0 }, undefined],
+  ['refused', { statusCode: 1, statusMessage: 'Too late' }, 'Too late'],
+  ['refused without a word', { statusCode: 1 }, 'Oops! Something went wrong'],
+])('a cancellation that is %s refreshes balance and list', async (_case, answer, text) => {
+  firstPage();
+  cancelMilk(of(answer));
+  expect(request).toHaveBeenCalledWith('delete', 'CANCEL_ORDER/7');
+  expect(dispatched).toEqual([
+    '[ORDERS] Cancel selected order',
+    '[WALLET] Fetch balance request',
+    '[ORDERS] Order cancellation completed',
+    '[ORDERS] Fetch home page data',
+  ]);
+  expect(refundToast).toHaveBeenCalledTimes(text ? 0 : 1);
+  expect(toast.mock.calls).toEqual(text ? [[text]] : []);
+});
+
+test.each([
+  [400, { statusMessage: 'Already packed' }, 'Already packed'],
+  [500, { statusMessage: 'Traceback' }, 'Oops! Something went wrong'],
+  [0, null, 'Oops! Something went wrong'],
+])('a cancellation that fails with %s says so and loads nothing', async (status, error, text) => {
+  firstPage();
+  cancelMilk(throwError(() => new HttpErrorResponse({ status, error })));
+  expect(toast).toHaveBeenCalledWith(text);
+  expect(dispatched.at(-1)).toBe('[ORDERS] Order cancellation completed');
+  expect(await read(selectors.selectOrderForCancellation)).toBeUndefined();
+  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
+});
