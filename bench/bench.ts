@@ -1,6 +1,7 @@
 // Figures of the production build on this machine, beside those of an empty page on the same
 // libraries. Compare runs, not machines. `npm run bench opening` measures only that,
-// `AGAINST=<folder of another build>` beside it.
+// `AGAINST=<folder of another build>` beside it. Let the machine rest meanwhile: under the load of
+// other work two equal builds differ by a quarter.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
