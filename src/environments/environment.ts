@@ -61,5 +61,6 @@ export const environment = {
     assetBucket: setting('media.assetBucket', ownHost('/cdn/assets/')),
     assetHost: setting('media.assetHost', ownHost('/cdn/assets/')),
     staticMap: setting('media.staticMap', ownHost('/maps/api/staticmap')),
+    mapTiles: setting('media.mapTiles', ownHost('/maps/tiles')),
   },
 } as const;

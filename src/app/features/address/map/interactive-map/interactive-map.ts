@@ -1,0 +1,92 @@
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import type { LatLng } from '../../../../core/session/customer.records';
+import { VexaIcon } from '../../../../shared/icon/vexa-icon';
+import { VexaText } from '../../../../shared/text/vexa-text';
+import { CITIES } from '../../constants/location';
+import { MAP_ZOOM } from '../../constants/map';
+import { LocationMarker } from '../location-marker/location-marker';
+import type { MapMarker } from '../map-view/map-marker';
+import { MapView } from '../map-view/map-view';
+import { deviationCurve } from './deviation-curve';
+import { pinchSteps } from './pinch-steps';
+
+const GPS_COLOUR = '#1BA672';
+
+/** The map moves under a pin that stays in the middle; where it comes to rest, the pin stands. */
+@Component({
+  selector: 'vexa-map-default',
+  imports: [LocationMarker, MapView, VexaIcon, VexaText],
+  templateUrl: './interactive-map.html',
+  styleUrl: './interactive-map.css',
+})
+export class InteractiveMap {
+  /** The pin. A new record moves the map there. */
+  readonly location = input<LatLng | null>();
+  readonly deviceLocation = input<LatLng | null>();
+  readonly markerText = input<string | null>();
+  readonly markerSubText = input<string | null>();
+  readonly unserviceable = input(false, { transform: booleanAttribute });
+  readonly updating = input(false, { transform: booleanAttribute });
+  readonly showDistanceLine = input(false, { transform: booleanAttribute });
+
+  /** The customer let go of the map. */
+  readonly handlePinMove = output<LatLng>();
+  readonly handleLocateMe = output<void>();
+  readonly handlePinchStart = output<void>();
+
+  protected readonly zoom = signal<number>(MAP_ZOOM);
+  protected readonly center = computed(() => this.location() ?? CITIES[0].location);
+  /** Under the pin, also while the map moves. */
+  private readonly middle = signal<LatLng | undefined>(undefined);
+
+  protected readonly markers = computed((): MapMarker[] => {
+    const position = this.deviceLocation();
+    if (!position) return [];
+    const circle = { path: 'circle', fillColor: GPS_COLOUR } as const;
+    const middle = this.showDistanceLine() && this.middle();
+    return [
+      ...(middle ? [deviationCurve(middle, position, this.zoom())] : []),
+      { position, zIndex: 1, icon: { ...circle, scale: 60, fillOpacity: 0.3, strokeWeight: 0 } },
+      { position, zIndex: 1, icon: { ...circle, scale: 5, strokeColor: GPS_COLOUR } },
+    ];
+  });
+
+  constructor() {
+    effect(() => {
+      this.location();
+      untracked(() => this.zoom.set(MAP_ZOOM));
+    });
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(() =>
+      destroyRef.onDestroy(
+        pinchSteps(element, {
+          begin: () => this.handlePinchStart.emit(),
+          step: (levels) => this.zoom.update((zoom) => zoom + levels),
+        }),
+      ),
+    );
+  }
+
+  protected follow(center: LatLng): void {
+    this.middle.set(center);
+  }
+
+  protected drop(): void {
+    const middle = this.middle();
+    if (middle) this.handlePinMove.emit(middle);
+  }
+}
