@@ -16,4 +16,16 @@ export class AppsFlyerService {
   trackAddressScreenView(): void {}
 
   trackCatalogListView(_attributes: Record<string, unknown>): void {}
+
+  trackAddToCart(_line: object): void {}
+
+  trackRemoveFromCart(_line: object): void {}
+
+  trackInitiatedCheckout(_lines: readonly object[]): void {}
+
+  trackPurchase(_lines: readonly object[]): void {}
+
+  trackFirstOrder(_lines: readonly object[], _firstPurchase: object): void {}
+
+  trackGenericEvent(_name: string, _lines: readonly object[]): void {}
 }

@@ -23,4 +23,22 @@ export class MoengageService {
   logout(): void {}
 
   trackProductListView(_attributes: Record<string, unknown>): void {}
+
+  trackAddToCart(_traits: object): void {}
+
+  trackRemoveFromCart(_traits: object): void {}
+
+  trackInitiateCheckout(
+    _lines: readonly object[],
+    _walletBalance: number,
+    _creditsBalance = 0,
+  ): void {}
+
+  trackCompletePurchaseSummary(
+    _lines: readonly object[],
+    _summary: object | null,
+    _isFirstPurchase?: boolean,
+  ): void {}
+
+  trackCompletePurchaseDetails(_line: object): void {}
 }

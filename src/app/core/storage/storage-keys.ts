@@ -9,6 +9,7 @@ export const STORAGE_KEYS = {
   RAZORPAY_ORDER_DATA: 'razorpay_order_data',
   RAZORPAY_TRANSACTION_ID: 'razorpay_transaction_id',
   UNANSWERED_CAPTURE: 'unansweredCapture',
+  UNANSWERED_CHECKOUT: 'unansweredCheckout',
   FRESH_CHAT_RESTORE_ID_KEY: 'freshchat_restoreId',
   FRESH_CHAT_CONVERSATION_DETAILS: 'freshchat_conversation_details',
   ADDRESS_SKIP_IMPRESSION_V1: 'addressSkipImpressionV1',

@@ -35,6 +35,12 @@ export const CartCurrentState = {
 } as const;
 export type CartCurrentState = (typeof CartCurrentState)[keyof typeof CartCurrentState];
 
+/** The server is being asked about the cart. */
+export const RUNNING_VALIDATIONS: readonly CartCurrentState[] = [
+  CartCurrentState.UPDATING_CART,
+  CartCurrentState.PRE_CHECKOUT_VALIDATION,
+];
+
 export const CartCollectionState = {
   NO_ACTION: '0',
   FETCHING_CART_COLLECTION: '1',
@@ -384,6 +390,8 @@ export interface CartState {
   /** The lines that can be delivered; after a local change all lines. */
   cartItems: CartItem[];
   unavailableItems?: CartItem[];
+  /** The lines that a running validation was asked about; its answer replaces those held. */
+  requestedItems: CartItem[] | null;
   cartItemsDict: Record<string, CartItem> | null;
   cartMeta: CartMeta | null;
   sections?: CartSection[];

@@ -1,32 +1,191 @@
-import { Injectable } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Subject } from 'rxjs';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
+import { ROUTES } from '../../core/navigation/routes';
+import { UserService } from '../../core/session/user.service';
+import { DateService } from '../../core/text/date.service';
+import { CartAdapter } from './cart.adapter';
+import { CartCopy } from './cart-copy';
+import { skuInstrumentation } from './cart-instrumentation';
+import { type SkuPrices, cartLine, removalLine } from './cart-line';
+import { couponInForce } from './cart-request';
+import type {
+  CartItem,
+  CartMeta,
+  CartRequestBody,
+  SkuInstrumentation,
+  StoredCart,
+} from './cart.records';
+import { groupByDate } from './group-by-date';
+import { EMPTY_CART, mergeCarts } from './restored-cart';
 
+/** What the cart remembers beside its slice, and its door for other features. */
 @Injectable({ providedIn: 'root' })
 export class CartService {
-  private readonly anonymousPrompts = new Subject<boolean>();
-  /** True asks a customer who isn't signed in to do so before adding to the cart. */
-  readonly showAnonymousAtcModal$ = this.anonymousPrompts.asObservable();
+  private readonly rootStyle = inject(DOCUMENT).documentElement.style;
+  private readonly cartAdapter = inject(CartAdapter);
+  private readonly cartCopy = inject(CartCopy);
+  private readonly dateService = inject(DateService);
+  private readonly userService = inject(UserService);
 
+  private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
   private cartId = '';
+  private isRestored = false;
+  private skuInstrumentation = skuInstrumentation({});
+  private paymentInstrumentation: Record<string, unknown> = {};
+
+  /** The last navigation went to the cart page. */
+  isCartPageInView = false;
+  /** True covers the cart page while a change made there is on its way. */
+  readonly loadingViaCartATC$ = new Subject<boolean>();
+  readonly isCartFirstLoad$ = new Subject<boolean>();
+  /** True asks a customer who isn't signed in to do so before adding to the cart. */
+  readonly showAnonymousAtcModal$ = new Subject<boolean>();
+
+  readonly getCartCouponCode = couponInForce;
+  readonly splitCartItemsIntoGroupsByModesAndDates = groupByDate;
+
+  constructor() {
+    inject(GlobalEventsService)
+      .routeUrl$.pipe(takeUntilDestroyed())
+      .subscribe((url) => {
+        this.isCartPageInView = url.includes(ROUTES.CART.PATH);
+        if (!this.isCartPageInView) this.showFloatingCart();
+      });
+  }
+
+  // Lines and requests
+
+  getCartItemFromSku(
+    skuId: number,
+    quantity = 1,
+    prices?: SkuPrices | null,
+    deliveryDate?: string | null,
+  ): CartItem {
+    return cartLine(skuId, quantity, deliveryDate || this.tomorrow(), prices);
+  }
+
+  getItemToRemoveFromCart(line: CartItem): CartItem {
+    return removalLine(line, this.tomorrow());
+  }
+
+  getValidateCartBody(
+    items: CartItem[],
+    meta?: CartMeta | null,
+    uuid?: string,
+  ): Partial<CartRequestBody> {
+    const coupon_code = couponInForce(meta);
+    return { items, ...(coupon_code && { coupon_code }), ...(uuid && { uuid }) };
+  }
+
+  validateCart(): void {
+    this.cartAdapter.validateCart();
+  }
+
+  refreshMiniCart(): void {
+    this.cartAdapter.fetchMiniCart();
+  }
+
+  // The cart's id
 
   getCartId(): string {
     return this.cartId;
   }
 
-  setCartId(id: string): void {
-    this.cartId = id;
+  setCartId(id?: string | null): void {
+    if (id) this.cartId = id;
+  }
+
+  // The copy on the device
+
+  setCartInDB(cart: StoredCart): void {
+    this.cartCopy.write(cart);
+  }
+
+  clearCartFromDB(): void {
+    this.cartCopy.clear();
+  }
+
+  /** Brings back the cart of the last run, with what was added since this one began. */
+  async updateStoreWithCart(): Promise<void> {
+    const stored = await this.cartCopy.read();
+    const added = this.items();
+    // After a sign-in the copy knows no more than the store.
+    if (this.isRestored && added.length) return;
+    this.isRestored = true;
+
+    const cart = mergeCarts(stored, added);
+    if (!cart) {
+      const isNothingKnown = !added.length && !this.userService.getIsAnonymousUser();
+      if (isNothingKnown) this.cartAdapter.fetchMiniCart(EMPTY_CART);
+      return;
+    }
+    if (!cart.couponApplying) this.cartAdapter.fetchMiniCart(cart);
+    this.cartAdapter.updateItemsInCart(cart);
+    this.cartAdapter.updateItemsDateWiseGroupAction(groupByDate(cart.items));
+    this.cartId = cart.uuid;
+    this.setSkuInstrumentationData(cart);
+    if (added.length) this.cartCopy.write(cart);
+    this.showFloatingCart();
+  }
+
+  // What the cart page follows
+
+  handleEmptyCartEvent(): void {
+    this.clearCartFromDB();
+    this.setCartFirstLoadStatus(true);
+    this.setSkuInstrumentationData({});
+    this.showFloatingCart();
+  }
+
+  setCartFirstLoadStatus(isFirstLoad: boolean): void {
+    this.isCartFirstLoad$.next(isFirstLoad);
+  }
+
+  enableLoadingViaCartATC(): void {
+    this.loadingViaCartATC$.next(true);
+  }
+
+  disableLoadingViaCartATC(): void {
+    this.loadingViaCartATC$.next(false);
   }
 
   openAnonymousAtcModal(): void {
-    this.anonymousPrompts.next(true);
+    this.showAnonymousAtcModal$.next(true);
   }
 
   closeAnonymousAtcModal(): void {
-    this.anonymousPrompts.next(false);
+    this.showAnonymousAtcModal$.next(false);
   }
 
-  /** Nothing is kept yet that could be brought back. */
-  updateStoreWithCart(): Promise<void> {
-    return Promise.resolve();
+  showFloatingCart(): void {
+    this.rootStyle.setProperty('--vexa-floating-cart-z-index', '2');
+  }
+
+  hideFloatingCart(): void {
+    this.rootStyle.setProperty('--vexa-floating-cart-z-index', '1');
+  }
+
+  // What events tell of the cart
+
+  setSkuInstrumentationData(cart: Pick<StoredCart, 'items' | 'unavailable_items'>): void {
+    this.skuInstrumentation = skuInstrumentation(cart);
+  }
+
+  getSkuInstrumentation(): SkuInstrumentation {
+    return this.skuInstrumentation;
+  }
+
+  setCartPaymentInfo(amounts?: readonly Record<string, unknown>[]): void {
+    if (amounts?.length) this.paymentInstrumentation = Object.assign({}, ...amounts);
+  }
+
+  getPaymentInstrumentation(): Record<string, unknown> {
+    return this.paymentInstrumentation;
+  }
+
+  private tomorrow(): string {
+    return this.dateService.textFromDate(this.dateService.getTomorrowDate());
   }
 }

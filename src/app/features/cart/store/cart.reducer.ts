@@ -3,6 +3,7 @@ import {
   CartCollectionState,
   CartCurrentState,
   CartItemType,
+  RUNNING_VALIDATIONS,
   type Cart,
   type CartItem,
   type CartState,
@@ -39,6 +40,7 @@ export const initialCartState: CartState = {
   cartCollectionState: CartCollectionState.NO_ACTION,
   cartItems: [],
   unavailableItems: [],
+  requestedItems: null,
   cartItemsDict: null,
   cartMeta: null,
   cartModified: false,
@@ -78,6 +80,7 @@ const toDict = (items: readonly CartItem[]): Record<string, CartItem> =>
 function applyCart(state: CartState, cart: Cart): CartState {
   const answered: CartState = {
     ...state,
+    requestedItems: null,
     useVexaCredits: Boolean(cart.meta?.payment_data?.vexa_credits_used),
     couponApplying: false,
   };
@@ -96,13 +99,22 @@ function applyCart(state: CartState, cart: Cart): CartState {
   };
 }
 
+/** Nobody waits any longer for the answer to a cart that has changed. */
+const withoutRequest = (state: CartState): CartState => ({
+  ...state,
+  requestedItems: null,
+  currentState: RUNNING_VALIDATIONS.includes(state.currentState)
+    ? CartCurrentState.NO_ACTION
+    : state.currentState,
+});
+
 export const cartReducer = createReducer(
   initialCartState,
   on(itemsDateWiseGroupAction, (state, { data }) => ({ ...state, itemGroup: data })),
   on(updateItemsInCartAction, (state, { cartBody }) => {
     const cartItems = withoutGaps(cartBody.items);
     return {
-      ...state,
+      ...withoutRequest(state),
       cartItems,
       cartItemsDict: toDict(cartItems),
       unavailableItems: cartBody.unavailable_items,
@@ -128,6 +140,7 @@ export const cartReducer = createReducer(
   on(clearItemsInCartAction, (state) => ({
     ...state,
     cartItems: [],
+    requestedItems: null,
     cartItemsDict: null,
     unavailableItems: [],
     itemGroup: null,
@@ -136,8 +149,9 @@ export const cartReducer = createReducer(
   })),
   on(removeAllUnavailableItems, (state) => ({ ...state, unavailableItems: [] })),
 
-  on(validateCartRequestAction, (state) => ({
+  on(validateCartRequestAction, (state, { cartBody }) => ({
     ...state,
+    requestedItems: cartBody?.items ?? state.requestedItems,
     currentState: CartCurrentState.UPDATING_CART,
   })),
   on(validateCartRequestCompleteAction, (state, { data }) => ({
@@ -147,6 +161,7 @@ export const cartReducer = createReducer(
   })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
+    requestedItems: null,
     currentState: CartCurrentState.VALIDATION_FAILED,
   })),
 
@@ -164,6 +179,7 @@ export const cartReducer = createReducer(
   })),
   on(preCheckoutValidateCartRequestFailureAction, (state) => ({
     ...state,
+    requestedItems: null,
     currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_FAILURE,
   })),
 

@@ -1,12 +1,13 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { round } from '../../../core/text/rounding';
 import { selectItemDict } from '../../product/store/product.selectors';
-import type {
-  CartCouponStatus,
-  CartItem,
-  CartState,
-  DiscountInfo,
-  FloatingCartSummary,
+import {
+  RUNNING_VALIDATIONS,
+  type CartCouponStatus,
+  type CartItem,
+  type CartState,
+  type DiscountInfo,
+  type FloatingCartSummary,
 } from '../cart.records';
 
 export const selectCartState = createFeatureSelector<CartState>('cart');
@@ -29,6 +30,11 @@ export const selectCartModified = pick('cartModified');
 export const selectSelectedDeliverySlotId = pick('selectedSlotId');
 export const selectIsBillingDetailsSetup = pick('isBillingDetailsSetup');
 const selectCartItemsDict = pick('cartItemsDict');
+
+/** The server is being asked about the cart, before an order included. */
+export const selectIsCartValidating = createSelector(selectCartCurrentState, (state) =>
+  RUNNING_VALIDATIONS.includes(state),
+);
 
 export const selectCartUnavailableItems = createSelector(
   selectCartState,
