@@ -1,11 +1,15 @@
 import { randomInt } from 'node:crypto';
+import { shown } from './address.ts';
 import type { Api } from './api.ts';
 import { Bare, Refusal, refused } from './envelope.ts';
+import { customerState } from './state.ts';
 import type { Customer } from './world.ts';
 
 type Profile = Partial<
   Pick<Customer, 'firstName' | 'lastName' | 'email' | 'mobileNumber' | 'isWhatsAppOptIn'>
 >;
+
+const leavingOf = customerState('leaving', () => ({ isDeletionRequested: false }));
 
 const isPhone = (text: string): boolean => /^\d{10}$/.test(text);
 
@@ -52,13 +56,13 @@ export function accounts(api: Api): void {
     },
   );
 
-  api.on('GET accounts/v1/profile', ({ account: { customer }, query }) => ({
-    customer: profileOf(customer, query['address'] === 'true'),
+  api.on('GET accounts/v1/profile', ({ account: { customer }, query, origin }) => ({
+    customer: profileOf(customer, query['address'] === 'true' ? origin : undefined),
   }));
 
   api.on<Profile>(
     'PUT accounts/v1/profile',
-    ({ account: { customer }, body }) => {
+    ({ account: { customer }, body, origin }) => {
       const faults = faultsOf(body, (phone) => {
         const owner = world.find(phone);
         return owner !== undefined && owner.customer !== customer;
@@ -67,7 +71,7 @@ export function accounts(api: Api): void {
 
       const isInitialNameUpdate = !customer.firstName && Boolean(body.firstName);
       Object.assign(customer, body);
-      return { customer: profileOf(customer, true), isInitialNameUpdate };
+      return { customer: profileOf(customer, origin), isInitialNameUpdate };
     },
     {
       type: 'object',
@@ -80,6 +84,19 @@ export function accounts(api: Api): void {
         isWhatsAppOptIn: { type: 'boolean' },
       },
     },
+  );
+
+  api.on<{ email: string }>(
+    'POST accounts/v1/delete-account',
+    ({ account, body }) => {
+      // The refund summary goes to this address.
+      if (body.email !== account.customer.email) {
+        throw new Refusal('This is not the email of the account.');
+      }
+      leavingOf(account).isDeletionRequested = true;
+      return null;
+    },
+    { type: 'object', required: ['email'], properties: { email: { type: 'string' } } },
   );
 
   api.on('POST accounts/v1/customer-app-attributes', () => null);
@@ -97,9 +114,10 @@ export function accounts(api: Api): void {
 }
 
 /** Unlike the configuration, the profile names an address only when one was saved. */
-function profileOf(customer: Customer, withAddress: boolean): Partial<Customer> {
+function profileOf(customer: Customer, origin?: string): object {
   const { address, ...profile } = customer;
-  return withAddress && (address.hasAddress || address['type']) ? customer : profile;
+  const isShown = origin && (address.hasAddress || address['type']);
+  return isShown ? { ...profile, address: shown(customer, origin) } : profile;
 }
 
 function faultsOf(profile: Profile, isTaken: (phone: string) => boolean): Record<string, string[]> {

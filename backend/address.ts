@@ -120,7 +120,7 @@ export function isOutsideServedArea({ customer: { address } }: Account): boolean
 }
 
 /** Photos are kept by their path; whoever reads the address gets one to look at. */
-function shown({ address }: Customer, origin: string): Record<string, unknown> {
+export function shown({ address }: Customer, origin: string): Record<string, unknown> {
   const links = media.flatMap((name) => {
     const path = address[name];
     if (typeof path !== 'string') return [];

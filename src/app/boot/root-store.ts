@@ -4,6 +4,7 @@ import type { ActionReducer, ActionReducerMap, MetaReducer } from '@ngrx/store';
 import type { AboutState } from '../features/about/about.records';
 import { aboutReducer } from '../features/about/store/about.reducer';
 import type { AccountState } from '../features/account/account.records';
+import { AccountEffects } from '../features/account/store/account.effects';
 import { accountReducer } from '../features/account/store/account.reducer';
 import type { AddressState } from '../features/address/address.records';
 import { addressReducer } from '../features/address/store/address.reducer';
@@ -123,6 +124,7 @@ export function logActionTypes(reducer: ActionReducer<AppState>): ActionReducer<
 export const META_REDUCERS: MetaReducer<AppState>[] = [logActionTypes];
 
 export const ROOT_EFFECTS: Type<unknown>[] = [
+  AccountEffects,
   AuthEffects,
   CartCheckoutEffects,
   CartEffects,

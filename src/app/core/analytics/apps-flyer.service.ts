@@ -11,6 +11,8 @@ export class AppsFlyerService {
 
   trackSignup(_customerId: number | string): void {}
 
+  trackRegistration(_method?: string): void {}
+
   trackReferral(_referral: Record<string, unknown>): void {}
 
   trackAddressScreenView(): void {}

@@ -11,6 +11,8 @@ export class MoengageService {
 
   trackSignup(_attributes: { userID: number | string }): void {}
 
+  trackProfileCompleted(_attributes: { userID: number | string }): void {}
+
   trackAddressChange(_change: {
     address_type: unknown;
     society_id: unknown;

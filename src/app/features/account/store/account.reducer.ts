@@ -1,5 +1,6 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
 import { AccountCurrentState, type AccountState } from '../account.records';
+import * as actions from './account.actions';
 
 export const initialAccountState: AccountState = {
   currentState: AccountCurrentState.IDLE,
@@ -16,4 +17,45 @@ export const initialAccountState: AccountState = {
   referralInfo: null,
 };
 
-export const accountReducer = createReducer(initialAccountState);
+const { FETCHING_DATA, IDLE, UPDATING_USER, DELETING_ACCOUNT } = AccountCurrentState;
+
+export const accountReducer = createReducer(
+  initialAccountState,
+  on(actions.fetchAccountDataRequestAction, (state) => ({ ...state, currentState: FETCHING_DATA })),
+  on(actions.fetchAccountDataRequestSuccessAction, (state, { payload }) => ({
+    ...state,
+    ...payload,
+    hasAddress: Boolean(payload.address),
+    currentState: IDLE,
+  })),
+
+  on(actions.updateProfileRequestAction, (state) => ({
+    ...state,
+    currentState: UPDATING_USER,
+    error: '',
+  })),
+  on(actions.updateProfileRequestSuccessAction, (state, { user }) => ({
+    ...state,
+    firstName: user.firstName,
+    lastName: user.lastName,
+    mobileNumber: user.mobileNumber,
+    email: user.email,
+    isWhatsAppOptIn: user.isWhatsAppOptIn,
+    referralInfo: user.referralInfo ?? null,
+    currentState: IDLE,
+  })),
+
+  on(actions.deleteAccountRequestAction, (state) => ({
+    ...state,
+    currentState: DELETING_ACCOUNT,
+    error: '',
+  })),
+  on(actions.deleteAccountSuccessRequestAction, (state) => ({ ...state, currentState: IDLE })),
+
+  on(
+    actions.fetchAccountDataErrorAction,
+    actions.updateProfileRequestFailureAction,
+    actions.deleteAccountFailureRequestAction,
+    (state, { error }) => ({ ...state, currentState: IDLE, error }),
+  ),
+);

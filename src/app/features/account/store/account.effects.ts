@@ -1,0 +1,144 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { type Action, Store } from '@ngrx/store';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  concatMap,
+  exhaustMap,
+  map,
+  of,
+  switchMap,
+  withLatestFrom,
+} from 'rxjs';
+import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import { MoengageService } from '../../../core/analytics/moengage.service';
+import { API_ERROR_CODES } from '../../../core/api/api-status';
+import { ApiService } from '../../../core/api/api.service';
+import { refusalOf } from '../../../core/api/refusal';
+import { AuthService } from '../../../core/session/auth.service';
+import type { Customer } from '../../../core/session/customer.records';
+import { UserService } from '../../../core/session/user.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import type { Address } from '../../address/address.records';
+import { AddressService } from '../../address/address.service';
+import { fetchAddressRequestSuccessAction } from '../../address/store/address.actions';
+import { changeIsBillingDetailsSetup } from '../../cart/store/cart.actions';
+import { updateUser } from '../../user/store/user.actions';
+import * as actions from './account.actions';
+import { selectAccountEmail } from './account.selectors';
+
+const SIGN_IN_AGAIN = 'Please re-login to explore the app';
+const READING_TIME_MS = 2000;
+
+interface UpdatedProfile {
+  customer: Customer;
+  isInitialNameUpdate?: boolean;
+}
+
+@Injectable()
+export class AccountEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly apiService = inject(ApiService);
+  private readonly addressService = inject(AddressService);
+  private readonly userService = inject(UserService);
+  private readonly authService = inject(AuthService);
+  private readonly toastService = inject(ToastService);
+  private readonly appsFlyerService = inject(AppsFlyerService);
+  private readonly moengageService = inject(MoengageService);
+  private logoutTimer?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.logoutTimer));
+  }
+
+  readonly fetchAccountData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchAccountDataRequestAction),
+      switchMap(() =>
+        this.apiService
+          .get<{ customer: Customer }>({ path: 'ACCOUNT', queryParams: { address: true } })
+          .pipe(
+            switchMap(({ customer }) => this.takeIn(customer)),
+            catchError((error: unknown) => of(actions.fetchAccountDataErrorAction({ error }))),
+          ),
+      ),
+    ),
+  );
+
+  /** One after the other: what the customer changed last is what the server keeps. */
+  readonly updateUserEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.updateProfileRequestAction),
+      concatMap(({ user }) =>
+        this.apiService
+          .put<UpdatedProfile>({
+            path: 'ACCOUNT',
+            body: user,
+            silent: false,
+            useCustomErrorHandler: true,
+          })
+          .pipe(
+            switchMap((profile) => this.spread(profile)),
+            catchError((error: unknown) =>
+              of(actions.updateProfileRequestFailureAction({ error })),
+            ),
+          ),
+      ),
+    ),
+  );
+
+  readonly deleteAccount$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.deleteAccountRequestAction),
+      withLatestFrom(this.store.select(selectAccountEmail)),
+      exhaustMap(([, email]) =>
+        this.apiService
+          .post({ path: 'ACCOUNT_DELETE', body: { email }, useCustomErrorHandler: true })
+          .pipe(
+            map((answer) =>
+              refusalOf(answer)
+                ? actions.deleteAccountFailureRequestAction({ error: answer })
+                : actions.deleteAccountSuccessRequestAction(),
+            ),
+            catchError((error: unknown) => this.deletionFailed(error)),
+          ),
+      ),
+    ),
+  );
+
+  private takeIn(customer: Customer): Action[] {
+    const success = actions.fetchAccountDataRequestSuccessAction({ payload: customer });
+    if (!customer.address) return [success];
+    const address = customer.address as Address;
+    this.addressService.setInitialAddressData(address);
+    this.addressService.setInitialFormData(address);
+    return [success, fetchAddressRequestSuccessAction({ payload: address })];
+  }
+
+  private spread({ customer, isInitialNameUpdate }: UpdatedProfile): Action[] {
+    if (isInitialNameUpdate && customer.id && customer.mobileNumber) {
+      this.appsFlyerService.trackRegistration();
+      this.moengageService.trackProfileCompleted({ userID: customer.id });
+    }
+    this.userService.setUser(customer);
+    return [
+      actions.updateProfileRequestSuccessAction({ user: customer }),
+      updateUser({ data: customer }),
+      changeIsBillingDetailsSetup(),
+    ];
+  }
+
+  private deletionFailed(error: unknown): Observable<Action> {
+    const status = error instanceof HttpErrorResponse ? error.status : undefined;
+    if (status !== API_ERROR_CODES.MISSING_TOKEN) {
+      return of(actions.deleteAccountFailureRequestAction({ error }));
+    }
+    void this.toastService.present(SIGN_IN_AGAIN);
+    this.logoutTimer = setTimeout(() => this.authService.logout(), READING_TIME_MS);
+    return EMPTY;
+  }
+}

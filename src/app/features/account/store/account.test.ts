@@ -1,0 +1,162 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MoengageService } from '../../../core/analytics/moengage.service';
+import { ApiStatusError } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { AuthService } from '../../../core/session/auth.service';
+import type { Customer } from '../../../core/session/customer.records';
+import { UserService } from '../../../core/session/user.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { AddressService } from '../../address/address.service';
+import { addressReducer } from '../../address/store/address.reducer';
+import { cartReducer } from '../../cart/store/cart.reducer';
+import { userReducer } from '../../user/store/user.reducer';
+import { walletReducer } from '../../wallet/store/wallet.reducer';
+import { AccountAdapter } from '../account.adapter';
+import { AccountCurrentState } from '../account.records';
+import { AccountEffects } from './account.effects';
+import { accountReducer } from './account.reducer';
+
+const customer = {
+  id: 7,
+  firstName: 'Asha',
+  lastName: 'Rao',
+  email: 'asha@example.com',
+  mobileNumber: '9876543210',
+  isWhatsAppOptIn: true,
+  walletBalance: 20,
+  deliveryCount: 3,
+} as Customer;
+
+const get = vi.fn<(options: object) => Observable<unknown>>();
+const put = vi.fn<(options: object) => Observable<unknown>>();
+const post = vi.fn<(options: object) => Observable<unknown>>();
+const authService = { logout: vi.fn() };
+const toastService = { present: vi.fn() };
+const addressService = { setInitialAddressData: vi.fn(), setInitialFormData: vi.fn() };
+const moengageService = { trackProfileCompleted: vi.fn() };
+
+let account: AccountAdapter;
+let dispatched: string[];
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({
+        account: accountReducer,
+        address: addressReducer,
+        cart: cartReducer,
+        user: userReducer,
+        wallet: walletReducer,
+      }),
+      provideEffects(AccountEffects),
+      { provide: ApiService, useValue: { get, put, post } },
+      { provide: AuthService, useValue: authService },
+      { provide: ToastService, useValue: toastService },
+      { provide: AddressService, useValue: addressService },
+      { provide: MoengageService, useValue: moengageService },
+    ],
+  });
+  account = TestBed.inject(AccountAdapter);
+  TestBed.inject(Store);
+  dispatched = [];
+  TestBed.inject(ScannedActionsSubject).subscribe(({ type }) => dispatched.push(type));
+});
+afterEach(() => vi.useRealTimers());
+
+const state = () => firstValueFrom(account.userState$);
+const error = () => firstValueFrom(account.userError$);
+
+function fetch(answer: Observable<unknown>): void {
+  get.mockReturnValueOnce(answer);
+  account.fetchAccountData();
+}
+
+test('a fetched profile brings the address along, when there is one', async () => {
+  fetch(of({ customer }));
+  expect(addressService.setInitialAddressData).not.toHaveBeenCalled();
+  expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+
+  const address = { id: 70, type: 'individualHouse' };
+  fetch(of({ customer: { ...customer, address } }));
+  expect(addressService.setInitialAddressData).toHaveBeenCalledWith(address);
+  expect(await firstValueFrom(account.address$)).toEqual(address);
+  expect(dispatched.slice(-2)).toEqual([
+    '[ACCOUNT] Fetch account data request success',
+    '[Address] Fetch address request success',
+  ]);
+});
+
+test('the newest of two reads wins, and a failed one keeps what is known', async () => {
+  const slow = new Subject();
+  fetch(slow);
+  fetch(of({ customer }));
+  slow.next({ customer: { ...customer, firstName: 'Old' } });
+  fetch(throwError(() => 'down'));
+  expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+  expect(await state()).toBe(AccountCurrentState.IDLE);
+  expect(await error()).toBe('down');
+});
+
+test('an update reaches everybody who keeps the customer', async () => {
+  fetch(of({ customer }));
+  const changed = { ...customer, firstName: 'Ila', walletBalance: 0, deliveryCount: 0 };
+  put.mockReturnValueOnce(of({ customer: changed, isInitialNameUpdate: true }));
+  account.updateUser({ firstName: 'Ila' });
+  expect(await firstValueFrom(account.firstName$)).toBe('Ila');
+  expect(await firstValueFrom(account.walletBalance$)).toBe(20);
+  expect(TestBed.inject(UserService).getUser()).toEqual(changed);
+  expect(moengageService.trackProfileCompleted).toHaveBeenCalledWith({ userID: 7 });
+  expect(dispatched.slice(-3)).toEqual([
+    '[User] Update Profile Request Success',
+    '[USER] Update user',
+    '[CART PAGE] change isBillingDetailsSetup',
+  ]);
+});
+
+test('a second update waits for the first, and forgets its failure', async () => {
+  const first = new Subject();
+  put.mockReturnValueOnce(first).mockReturnValueOnce(of({ customer }));
+  account.updateUser({ firstName: '' });
+  account.updateUser({ firstName: 'Asha' });
+  expect(put).toHaveBeenCalledTimes(1);
+  first.error(new ApiStatusError({ statusCode: 1, statusMessage: 'failure' }));
+  expect(put).toHaveBeenCalledTimes(2);
+  expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+
+  put.mockReturnValueOnce(of({ customer }));
+  account.updateUser({ isWhatsAppOptIn: true });
+  expect(await error()).toBe('');
+});
+
+const refused = { statusCode: 1, statusMessage: 'Pay first' };
+test.each([
+  ['accepted', of({ statusCode: 0 }), ''],
+  ['refused', of(refused), refused],
+  ['lost', throwError(() => 'down'), 'down'],
+])('a deletion that was %s is told as that', async (_case, answer, expected) => {
+  fetch(of({ customer }));
+  post.mockReturnValueOnce(answer);
+  account.deleteAccount();
+  expect(post).toHaveBeenCalledWith(
+    expect.objectContaining({ path: 'ACCOUNT_DELETE', body: { email: 'asha@example.com' } }),
+  );
+  expect(await state()).toBe(AccountCurrentState.IDLE);
+  expect(await error()).toEqual(expected);
+});
+
+test('a deletion with an ended session says so, then signs out', async () => {
+  post.mockReturnValueOnce(throwError(() => new HttpErrorResponse({ status: 401 })));
+  account.deleteAccount();
+  expect(toastService.present).toHaveBeenCalledWith('Please re-login to explore the app');
+  expect(await state()).toBe(AccountCurrentState.DELETING_ACCOUNT);
+  vi.advanceTimersByTime(1999);
+  expect(authService.logout).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(authService.logout).toHaveBeenCalled();
+});
