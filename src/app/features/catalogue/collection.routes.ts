@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
+import { provideEffects } from '@ngrx/effects';
 import { PendingPage } from '../pending/pending-page';
+import { CollectionEffects } from './store/collection.effects';
 
-export default [{ path: '', title: 'Collection', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Collection',
+    component: PendingPage,
+    providers: [provideEffects(CollectionEffects)],
+  },
+] satisfies Routes;

@@ -25,15 +25,14 @@ import { VexaText } from '../../../shared/text/vexa-text';
 
       width: 100%;
       aspect-ratio: 86 / 78;
-      opacity: 0.8;
     }
     :host(.selected) {
       --vexa-text-color: var(--vexa-color-aqua);
     }
-    .selected vexa-image,
     :host(.selected) vexa-image {
+      border-radius: var(--vexa-border-radius-medium);
       outline: 2px solid var(--vexa-color-aqua);
-      opacity: 1;
+      outline-offset: 2px;
     }
   `,
 })
