@@ -111,10 +111,10 @@ export class RouterService extends ScreenNavigation {
     return this.router.navigateByUrl(target, extras);
   }
 
-  /** A target of the kind that is already on screen is ignored. */
-  navigateToTarget(target?: NavigationTarget | null): void {
+  /** A target of the kind that is already on screen is ignored; false when nothing opens. */
+  navigateToTarget(target?: NavigationTarget | null): boolean {
     const type = target?.type;
-    if (!type || pathOf(this.urlInFront()).includes(type)) return;
+    if (!type || pathOf(this.urlInFront()).includes(type)) return false;
     const { queryParams = {}, replaceUrl = false } = target.data ?? {};
     // The server writes null for what a target lacks.
     const targetId = target.data?.targetId ?? '';
@@ -138,7 +138,9 @@ export class RouterService extends ScreenNavigation {
       referrer_faq: () => this.goToReferrerFaqSupportPage(),
       referee_faq: () => this.goToRefereeFaqSupportPage(),
     };
-    if (Object.hasOwn(screens, type)) void screens[type]?.();
+    if (!Object.hasOwn(screens, type)) return false;
+    void screens[type]?.();
+    return true;
   }
 
   navigateUrlByType(url: string, type: string | undefined, extras?: NavigationExtras): void {

@@ -2,12 +2,14 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  ElementRef,
   booleanAttribute,
   computed,
   inject,
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { finalize, take } from 'rxjs';
@@ -36,6 +38,7 @@ export class VexaImageUpload {
   private readonly strellService = inject(StrellService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly document = inject(DOCUMENT);
+  private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
 
   readonly imageArray = input<readonly string[] | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
@@ -68,7 +71,12 @@ export class VexaImageUpload {
     if (file) this.compress(file);
   }
 
-  protected async takePhoto(): Promise<void> {
+  /** For a parent that offers the ways in itself: with `showUploadOptions` alone no tile stands. */
+  openGallery(): void {
+    this.chooser().nativeElement.click();
+  }
+
+  async takePhoto(): Promise<void> {
     const photo = await this.compressImageService.getCameraImageFromFileUri();
     if (this.destroyRef.destroyed) return;
     if (photo?.file) {

@@ -1,0 +1,44 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Subscription } from 'rxjs';
+import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
+import { SettingsService } from '../../../core/config/settings.service';
+import type { AddressFormData } from '../address.records';
+import { AddressService } from '../address.service';
+import { AddressType } from '../constants/address';
+import { AddressSearchService } from '../search/address-search.service';
+
+/** Landmark and directions are asked for where riders wouldn't find the door without them. */
+@Injectable()
+export class ExtraFields {
+  private readonly addressService = inject(AddressService);
+  private readonly searchService = inject(AddressSearchService);
+  private readonly settingsService = inject(SettingsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private question?: Subscription;
+
+  readonly isShown = signal(this.addressService.showLandmarkField);
+
+  refresh(type: string, data?: AddressFormData | null): void {
+    this.question?.unsubscribe();
+    const { enabled } = this.settingsService.getSettingsValue<{ enabled?: boolean }>(
+      SETTINGS_KEYS.LANDMARK_SEARCH,
+    );
+    if (!enabled) return;
+    if (this.addressService.isNewSociety || type !== AddressType.UNKNOWN_SOCIETY) {
+      this.show(this.addressService.isNewSociety || type === AddressType.INDIVIDUAL_HOUSE);
+      return;
+    }
+    const { deviation = -1, types = [] } = data?.places ?? {};
+    this.question = this.searchService
+      .fetchUvSocietyConfidence(String(deviation ?? -1), types ?? [], data?.societyName ?? '')
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((isConfident) => this.show(!isConfident && (deviation ?? -1) !== -1));
+  }
+
+  private show(shown: boolean): void {
+    this.isShown.set(shown);
+    this.addressService.setShowLandmarkField(shown);
+    this.addressService.setShowInstructionsTextField(shown);
+  }
+}
