@@ -13,6 +13,9 @@ type SkuId = number | string;
 @Injectable({ providedIn: 'root' })
 export class CartAdapter {
   private readonly store = inject(Store);
+  // Signals for what is drawn by the hundred: nobody needs a subscription of his own.
+  private readonly lines = this.store.selectSignal(selectors.selectCartItemsDict);
+  readonly cartCurrentState = this.store.selectSignal(selectors.selectCartCurrentState);
 
   readonly cartItems$ = this.store.select(selectors.selectCartItems);
   readonly cartMeta$ = this.store.select(selectors.selectCartMeta);
@@ -56,6 +59,11 @@ export class CartAdapter {
     variantSkuIds: readonly SkuId[],
   ): Observable<{ qty: number; multipleVariants: boolean }> {
     return this.store.select(selectors.selectAllVariantsQuantity(variantSkuIds));
+  }
+
+  /** Follows the cart where it is read in a template. */
+  variantsQuantity(variantSkuIds: readonly SkuId[]): { qty: number; multipleVariants: boolean } {
+    return selectors.variantsQuantity(this.lines(), variantSkuIds);
   }
 
   getAllVariantsInCart<Id extends SkuId>(variantSkuIds?: readonly Id[] | null): Observable<Id[]> {

@@ -13,6 +13,7 @@ import {
 } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import { AddressService } from '../../address/address.service';
+import { setRefreshRequiredFlag } from '../../orders/store/orders.actions';
 import {
   checkoutWalletRequestFailureAction,
   checkoutWalletRequestSuccessAction,
@@ -95,6 +96,7 @@ export class CartCheckoutEffects {
       checkoutCartRequestSuccessAction({ payload: result }),
       setCartCheckoutFlag({ payload: true }),
       fetchBalanceRequestAction(),
+      setRefreshRequiredFlag({ flag: true }),
       fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART }),
       ...(isFromWallet ? [checkoutWalletRequestSuccessAction({ payload: result })] : []),
     ]);

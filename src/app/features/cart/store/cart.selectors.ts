@@ -29,7 +29,7 @@ export const selectMiniCartMeta = pick('miniCartMeta');
 export const selectCartModified = pick('cartModified');
 export const selectSelectedDeliverySlotId = pick('selectedSlotId');
 export const selectIsBillingDetailsSetup = pick('isBillingDetailsSetup');
-const selectCartItemsDict = pick('cartItemsDict');
+export const selectCartItemsDict = pick('cartItemsDict');
 
 /** The server is being asked about the cart, before an order included. */
 export const selectIsCartValidating = createSelector(selectCartCurrentState, (state) =>
@@ -113,14 +113,20 @@ export const selectFloatingCart = createSelector(
 export const selectItemQuantity = (skuId: number | string) =>
   createSelector(selectCartItemsDict, (dict) => dict?.[skuId]?.quantity ?? 0);
 
+/** Summed over all variants; a single SKU is its own variant. */
+export function variantsQuantity(
+  lines: Record<string, CartItem> | null,
+  variantSkuIds: readonly (number | string)[],
+): { qty: number; multipleVariants: boolean } {
+  const quantities = variantSkuIds.map((skuId) => lines?.[skuId]?.quantity ?? 0);
+  return {
+    qty: quantities.reduce((sum, quantity) => sum + quantity, 0),
+    multipleVariants: quantities.filter(Boolean).length > 1,
+  };
+}
+
 export const selectAllVariantsQuantity = (variantSkuIds: readonly (number | string)[]) =>
-  createSelector(selectCartItemsDict, (dict) => {
-    const quantities = variantSkuIds.map((skuId) => dict?.[skuId]?.quantity ?? 0);
-    return {
-      qty: quantities.reduce((sum, quantity) => sum + quantity, 0),
-      multipleVariants: quantities.filter(Boolean).length > 1,
-    };
-  });
+  createSelector(selectCartItemsDict, (dict) => variantsQuantity(dict, variantSkuIds));
 
 export const selectAllVariantsInCart = <Id extends number | string>(
   variantSkuIds?: readonly Id[] | null,

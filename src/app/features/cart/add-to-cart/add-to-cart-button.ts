@@ -1,0 +1,62 @@
+import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
+import { DATE_LOCALE } from '../../../core/constants/dates';
+import { DateService } from '../../../core/text/date.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { CartCurrentState } from '../cart.records';
+
+const MAX_REACHED_TEXT = 'Sorry! You’ve reached the maximum order quantity of this item.';
+
+/** Add, then minus and plus around the quantity. It is drawn by the hundred: plain elements only. */
+@Component({
+  selector: 'add-to-cart-button',
+  imports: [VexaIcon],
+  host: { '[class.large]': 'isLargeButtonType()' },
+  templateUrl: './add-to-cart-button.html',
+  styleUrl: './add-to-cart-button.css',
+})
+export class AddToCartButton {
+  private readonly toastService = inject(ToastService);
+  private readonly dateService = inject(DateService);
+
+  readonly skuId = input<number | null>();
+  readonly step = input(1);
+  /** The customer has changed this quantity, and waits for what the server says. */
+  readonly isLoading = input(false, { transform: booleanAttribute });
+  readonly maxQty = input<number | null | undefined>(10);
+  readonly currentQty = input(0);
+  readonly isOOS = input(false, { transform: booleanAttribute });
+  readonly variantOptions = input<string | null>();
+  readonly nextAvailableDate = input<string | null>();
+  readonly primaryText = input<string | null | undefined>('ADD');
+  readonly multipleVariantsAdded = input(false, { transform: booleanAttribute });
+  readonly isLargeButtonType = input(false, { transform: booleanAttribute });
+  readonly cartCurrentState = input<CartCurrentState>();
+  readonly oosBtnInfo = input<{ title?: string; subtitle?: string } | null>();
+
+  readonly handleAdd = output<number>();
+  readonly handleIncrement = output<number>();
+  readonly handleDecrement = output<number>();
+  readonly handleVariantClick = output<void>();
+
+  protected readonly isMaxReached = computed(
+    () => this.currentQty() + this.step() > (this.maxQty() ?? 0),
+  );
+  protected readonly isUpdating = computed(
+    () => this.isLoading() && this.cartCurrentState() === CartCurrentState.UPDATING_CART,
+  );
+  protected readonly nextDay = computed(() => {
+    const date = this.dateService.dateFromText(this.nextAvailableDate());
+    return date && `${date.getDate()} ${date.toLocaleString(DATE_LOCALE, { month: 'short' })}`;
+  });
+
+  /** 0 takes the line out of the cart. */
+  protected decrement(): void {
+    this.handleDecrement.emit(Math.max(0, this.currentQty() - this.step()));
+  }
+
+  protected increment(): void {
+    if (this.isMaxReached()) void this.toastService.present(MAX_REACHED_TEXT);
+    else this.handleIncrement.emit(this.currentQty() + this.step());
+  }
+}
