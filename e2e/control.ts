@@ -75,18 +75,29 @@ export class Customer {
     const path = `customers/${this.phone}/sign-in`;
     const { key } = await this.#control.send<{ key: string }>('POST', path);
     await page.goto(`${this.#control.url}/assets/app-icon.svg`);
-    await page.evaluate(storeToken, key);
+    await page.evaluate(storeRecord, ['authToken', key] as const);
+  }
+
+  /** The cart of an earlier visit: quantities by SKU. The next page load brings it back. */
+  async keepCart(page: Page, quantities: Record<number, number>): Promise<void> {
+    const items = Object.entries(quantities).map(([sku_id, quantity]) => ({
+      type: 'addon',
+      sku_id: Number(sku_id),
+      quantity,
+    }));
+    const cart = { items, uuid: '3f2b8c1e-0000-4000-8000-000000000001' };
+    await page.evaluate(storeRecord, ['quellfairCart', cart] as const);
   }
 }
 
-function storeToken(token: string): Promise<void> {
+function storeRecord([key, value]: readonly [string, unknown]): Promise<void> {
   return new Promise((resolve, reject) => {
     const request = indexedDB.open('brenlow-prod', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('records');
     request.onerror = () => reject(request.error);
     request.onsuccess = () => {
       const transaction = request.result.transaction('records', 'readwrite');
-      transaction.objectStore('records').put(token, 'authToken');
+      transaction.objectStore('records').put(value, key);
       transaction.oncomplete = () => {
         request.result.close();
         resolve();

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { Subject } from 'rxjs';
 import { AppsFlyerService } from '../core/analytics/apps-flyer.service';
@@ -64,6 +64,8 @@ export class InitializeService implements StartUp {
   private readonly nudgeManagerService = inject(NudgeManagerService);
 
   readonly postLoadInitializeDone$ = new Subject<void>();
+  private readonly isDone = signal(false);
+  readonly isPostLoadDone = this.isDone.asReadonly();
   readonly endLandingPageRendering$ = new Subject<void>();
 
   constructor() {
@@ -100,7 +102,10 @@ export class InitializeService implements StartUp {
       .catch((error: unknown) =>
         this.errorService.logSentryError(error, { message: 'APP_INIT_ERROR' }),
       )
-      .then(() => this.postLoadInitializeDone$.next());
+      .then(() => {
+        this.isDone.set(true);
+        this.postLoadInitializeDone$.next();
+      });
   }
 
   initializeCrons(): void {

@@ -1,3 +1,4 @@
+import type { Signal } from '@angular/core';
 import type { Subject } from 'rxjs';
 
 /** What rooms below the start-up code need of it; the application's composition provides all. */
@@ -12,6 +13,8 @@ export abstract class SessionTimers {
 export abstract class StartUp {
   /** Once per start, when the stored cart and the customer have been read. Replays nothing. */
   abstract readonly postLoadInitializeDone$: Subject<void>;
+  /** For who comes after that signal. */
+  abstract readonly isPostLoadDone: Signal<boolean>;
   /** The first page has drawn its content: the launch screen may go. */
   abstract readonly endLandingPageRendering$: Subject<void>;
   abstract postLoadinitialize(): void;

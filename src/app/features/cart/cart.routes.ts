@@ -1,4 +1,4 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { CartPage } from './cart-page/cart-page';
 
-export default [{ path: '', title: 'Cart', component: PendingPage }] satisfies Routes;
+export default [{ path: '', title: 'Cart', component: CartPage }] satisfies Routes;

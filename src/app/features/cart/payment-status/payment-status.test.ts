@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { walletReducer } from '../../wallet/store/wallet.reducer';
 import { PaymentFailure } from './payment-failure';
 import { PaymentSuccess } from './payment-success';
 
 beforeEach(() => {
-  TestBed.configureTestingModule({ providers: [provideStore()] });
+  TestBed.configureTestingModule({ providers: [provideStore({ wallet: walletReducer })] });
   vi.useFakeTimers();
 });
 afterEach(() => vi.useRealTimers());

@@ -1,0 +1,182 @@
+import {
+  Component,
+  type OnDestroy,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { PERF_EVENT_NAMES } from '../../../core/analytics/perf-event-names';
+import { StrellService } from '../../../core/analytics/strell.service';
+import { PlatformService } from '../../../core/native/platform.service';
+import { timedUrl } from '../../../core/navigation/page-url';
+import { RouterService } from '../../../core/navigation/router.service';
+import { StartUp } from '../../../core/session/session-ports';
+import { UserService } from '../../../core/session/user.service';
+import { OverlayService } from '../../../core/ui/overlay.service';
+import { AddressService } from '../../address/address.service';
+import { CartAdapter } from '../cart.adapter';
+import { CartCurrentState } from '../cart.records';
+import { CartService } from '../cart.service';
+import { CartLayout } from './cart-layout';
+import { CartPayment } from './cart-payment';
+
+const STATUS_BAR_COLOUR = '#ffffff';
+/** The cart bar asks for a validation of its own when it opens the page. */
+const CART_BAR_MS = 50;
+
+@Component({
+  selector: 'cart-page',
+  imports: [CartLayout],
+  providers: [CartPayment],
+  template: `
+    <cart-layout
+      [cartMeta]="cartMeta()"
+      [isCartEmpty]="isCartEmpty()"
+      [isLoading]="isLoading()"
+      [cartCurrentState]="cartState()"
+      [cartModified]="cartModified()"
+      [isCouponAppliedViaMiniCart]="isCouponAppliedViaMiniCart()"
+      [miniCartMeta]="miniCartMeta()"
+      [cartItemDateChangeHeader]="cartItemDateChangeHeader()"
+      [cartCheckoutStatus]="cartCheckoutStatus()"
+      [selectedDeliverySlotId]="selectedDeliverySlotId()"
+      [hasAddress]="hasAddress()"
+      (closeCheckout)="closeCheckout($event)"
+      (closeMiniCartModal)="cartAdapter.setAppliedFlag(false)"
+      (handleDeliverySlotChange)="cartAdapter.setSelectedDeliverySlotId($event)"
+      (handlePayFromWallet)="cartPayment.payFromWallet()"
+      (handlePaymentRoute)="cartPayment.topUp($event.amountToAdd, $event.couponCode)"
+    />
+  `,
+})
+export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+  protected readonly cartAdapter = inject(CartAdapter);
+  protected readonly cartPayment = inject(CartPayment);
+  private readonly cartService = inject(CartService);
+  private readonly addressService = inject(AddressService);
+  private readonly overlayService = inject(OverlayService);
+  private readonly platformService = inject(PlatformService);
+  private readonly routerService = inject(RouterService);
+  private readonly startUp = inject(StartUp);
+  private readonly strellService = inject(StrellService);
+  private readonly userService = inject(UserService);
+
+  protected readonly cartMeta = toSignal(this.cartAdapter.cartMeta$);
+  protected readonly isCartEmpty = toSignal(this.cartAdapter.isCartEmpty$);
+  protected readonly cartState = toSignal(this.cartAdapter.cartCurrentState$, {
+    requireSync: true,
+  });
+  protected readonly cartModified = toSignal(this.cartAdapter.cartModified$);
+  protected readonly miniCartMeta = toSignal(this.cartAdapter.miniCartMeta$);
+  protected readonly isCouponAppliedViaMiniCart = toSignal(
+    this.cartAdapter.isCouponAppliedViaMiniCart$,
+  );
+  protected readonly cartItemDateChangeHeader = toSignal(
+    this.cartAdapter.cartItemDateChangeHeader$,
+  );
+  protected readonly cartCheckoutStatus = toSignal(this.cartAdapter.selectCartCheckoutStatus$);
+  protected readonly selectedDeliverySlotId = toSignal(this.cartAdapter.selectedDeliverySlotId$);
+  protected readonly hasAddress = toSignal(this.cartAdapter.isAddressSetup$);
+  private readonly shouldRedirectToOrderPage = toSignal(
+    this.cartAdapter.shouldRedirectToOrderPage$,
+  );
+  private readonly cartCheckout = toSignal(this.cartAdapter.cartCheckout$);
+
+  /** No validation has ended here yet. */
+  private readonly isCartFirstLoad = signal(true);
+  /** A change made on this page waits for its validation. */
+  private readonly loadingViaCartATC = toSignal(this.cartService.loadingViaCartATC$, {
+    initialValue: false,
+  });
+  protected readonly isLoading = computed(
+    () => !this.startUp.isPostLoadDone() || (this.isCartFirstLoad() && !!this.cartModified()),
+  );
+  private isInFront = false;
+  private wait?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    this.cartService.isCartFirstLoad$
+      .pipe(takeUntilDestroyed())
+      .subscribe((isFirstLoad) => this.isCartFirstLoad.set(isFirstLoad));
+    effect(() => {
+      if (this.startUp.isPostLoadDone()) untracked(() => this.validateIfModified());
+    });
+    effect(() => {
+      if (this.cartPayment.isValidating() && this.loadingViaCartATC())
+        this.overlayService.showOverlay();
+      else this.overlayService.hideOverlay();
+    });
+    let wasValidating = false;
+    effect(() => {
+      const isValidating = this.cartPayment.isValidating();
+      if (wasValidating && !isValidating) untracked(() => this.endValidation());
+      wasValidating = isValidating;
+    });
+    effect(() => {
+      const isCleared = this.isCartEmpty() && this.cartState() === CartCurrentState.NO_ACTION;
+      if (isCleared && this.startUp.isPostLoadDone() && !this.cartCheckout())
+        this.cartService.clearCartFromDB();
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.isInFront = true;
+    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
+    this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
+    this.validateIfModified();
+  }
+
+  /** An overlay would stay over the next page, and who leaves doesn't order. */
+  ionViewWillLeave(): void {
+    this.isInFront = false;
+    clearTimeout(this.wait);
+    this.cartPayment.forget();
+    this.cartService.disableLoadingViaCartATC();
+    this.overlayService.hideOverlay();
+  }
+
+  ngOnDestroy(): void {
+    this.ionViewWillLeave();
+  }
+
+  protected closeCheckout(status: 'success' | 'failure'): void {
+    this.cartAdapter.clearCheckoutStatus();
+    if (status === 'failure' || !this.isInFront) return;
+    const wantsDoorImage =
+      this.shouldRedirectToOrderPage() &&
+      this.addressService.getAddressRevampM1ExperimentIsEnabled();
+    if (wantsDoorImage) {
+      const queryParams = { redirectTo: 'orders' };
+      void this.routerService.gotoCreateDeliveryInstructionV2({ queryParams });
+    } else {
+      void this.routerService.goToOrdersPageRoot({ queryParams: { fromOrderSuccess: true } });
+    }
+  }
+
+  /** Lines can change on other pages, and a stored cart has no prices yet. */
+  private validateIfModified(): void {
+    clearTimeout(this.wait);
+    this.wait = setTimeout(() => {
+      const isNeeded = this.isInFront && this.startUp.isPostLoadDone() && this.cartModified();
+      if (!isNeeded || this.cartPayment.isBusy() || this.userService.getIsAnonymousUser()) return;
+      this.cartAdapter.validateCart();
+    }, CART_BAR_MS);
+  }
+
+  private endValidation(): void {
+    this.isCartFirstLoad.set(false);
+    this.cartService.disableLoadingViaCartATC();
+    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
+    this.startUp.endLandingPageRendering$.next();
+  }
+
+  private recordEnd(timing: string): void {
+    const url = timedUrl(this.routerService.getCurrentUrl());
+    const referrerUrl = this.routerService.getPreviousUrl();
+    this.strellService.recordEnd(`${timing}_${url}`, { referrerUrl });
+  }
+}

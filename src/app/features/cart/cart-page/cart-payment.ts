@@ -1,0 +1,107 @@
+import { Injectable, computed, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { UserService } from '../../../core/session/user.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { WalletPageService } from '../../wallet/wallet-page.service';
+import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
+import { CartAdapter } from '../cart.adapter';
+import { CartCurrentState } from '../cart.records';
+import { CartService } from '../cart.service';
+import { stepAfterCheck, sumToPay } from './cart-payment-step';
+
+const { UPDATING_CART, PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS } =
+  CartCurrentState;
+
+/** The road from "Pay" to the order, for one cart page. Nothing else there moves money. */
+@Injectable()
+export class CartPayment {
+  private readonly cartAdapter = inject(CartAdapter);
+  private readonly cartService = inject(CartService);
+  private readonly routerService = inject(RouterService);
+  private readonly userService = inject(UserService);
+  private readonly walletPageService = inject(WalletPageService);
+  private readonly analyticsService = inject(AnalyticsService);
+  private readonly toastService = inject(ToastService);
+
+  private readonly cartState = toSignal(this.cartAdapter.cartCurrentState$, { requireSync: true });
+  private readonly checkoutStatus = toSignal(this.cartAdapter.selectCartCheckoutStatus$);
+  private readonly meta = toSignal(this.cartAdapter.cartMeta$, { requireSync: true });
+  private readonly cartError = toSignal(this.cartAdapter.cartError$);
+  private readonly cartItems = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
+  private readonly unavailableItemsCount = toSignal(this.cartAdapter.unavailableItemsCount$, {
+    requireSync: true,
+  });
+
+  /** The sum for which the customer asked to pay; gone once anything else happens to the cart. */
+  private sumAskedFor?: string;
+
+  readonly isValidating = computed(() =>
+    ([UPDATING_CART, PRE_CHECKOUT_VALIDATION] as string[]).includes(this.cartState()),
+  );
+  /** What is on screen may change any moment: no payment starts now. */
+  readonly isBusy = computed(() => this.isValidating() || this.checkoutStatus() === 'initiate');
+
+  constructor() {
+    effect(() => {
+      const state = this.cartState();
+      if (state !== PRE_CHECKOUT_VALIDATION) untracked(() => this.endCheck(state));
+    });
+  }
+
+  payFromWallet(): void {
+    if (this.isBusy()) return;
+    this.sumAskedFor = sumToPay(this.meta());
+    this.cartAdapter.preCheckoutValidate();
+  }
+
+  topUp(amount: number, coupon?: string | null): void {
+    if (this.isBusy()) return;
+    const queryParams = { amount, cart: true, coupon: coupon ?? '' };
+    void this.routerService.goToWalletPage({ queryParams });
+  }
+
+  /** Who leaves the page doesn't order. */
+  forget(): void {
+    this.sumAskedFor = undefined;
+  }
+
+  private endCheck(state: CartCurrentState): void {
+    const { sumAskedFor } = this;
+    this.forget();
+    if (sumAskedFor === undefined || state !== PRE_CHECKOUT_VALIDATION_SUCCESS) return;
+    const step = stepAfterCheck({
+      meta: this.meta(),
+      unavailableItemsCount: this.unavailableItemsCount(),
+      isAccepted: !this.cartError(),
+      sumAskedFor,
+    });
+    if (step === 'checkOut') {
+      this.checkOut();
+      return;
+    }
+    this.showLinesByDay();
+    if (step === 'tryAgain') {
+      const cssClass = 'vexaToastUpperBottom';
+      void this.toastService.present(CART_CHECKOUT_STATUS_TEXTS.FAILURE.TITLE, { cssClass });
+    }
+  }
+
+  private checkOut(): void {
+    this.analyticsService.trackExplicitImpression({
+      object_name: 'cart_checkout_initiate',
+      event_name: 'cart_checkout_initiate_impression',
+      object_tag: this.walletPageService.getTransactionId(),
+    });
+    this.walletPageService.setTransactionId(this.userService.getUser().id ?? '');
+    this.cartAdapter.checkoutCart(this.walletPageService.getTransactionId());
+  }
+
+  /** The check for a payment replaces the lines, but doesn't group them. */
+  private showLinesByDay(): void {
+    this.cartAdapter.updateItemsDateWiseGroupAction(
+      this.cartService.splitCartItemsIntoGroupsByModesAndDates(this.cartItems()),
+    );
+  }
+}
