@@ -6,6 +6,7 @@ import { catalogue } from './catalogue/catalogue.ts';
 import { cdn } from './cdn/cdn.ts';
 import { configuration } from './configuration.ts';
 import { maps } from './maps.ts';
+import { shortLinks } from './short-links.ts';
 import { storage } from './storage.ts';
 import { telemetry } from './telemetry.ts';
 import { wallet } from './wallet.ts';
@@ -19,6 +20,7 @@ export const features: ((api: Api) => unknown)[] = [
   cdn,
   configuration,
   maps,
+  shortLinks,
   storage,
   telemetry,
   wallet,

@@ -1,0 +1,28 @@
+import { randomBytes } from 'node:crypto';
+import type { Api } from './api.ts';
+
+/** Short links to the app's pages, which open them wherever the app is served. */
+export function shortLinks(api: Api): void {
+  const pages = new Map<string, string>();
+
+  api.on<{ data: { url: string } }>(
+    'POST discovery/v1/appsflyer-shortlink',
+    ({ body, origin }) => {
+      const code = randomBytes(4).toString('hex');
+      pages.set(code, body.data.url);
+      return { 'short-link': `${origin}/s/${code}` };
+    },
+    {
+      type: 'object',
+      required: ['data'],
+      properties: {
+        data: { type: 'object', required: ['url'], properties: { url: { type: 'string' } } },
+      },
+    },
+  );
+
+  api.server.get<{ Params: { code: string } }>('/s/:code', ({ params }, reply) =>
+    // Led by one slash only: two would name another host.
+    reply.redirect(`/${(pages.get(params.code) ?? 'home').replace(/^[/\\]+/, '')}`),
+  );
+}

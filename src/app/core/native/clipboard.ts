@@ -1,0 +1,5 @@
+/** Fails where the browser keeps its clipboard closed. */
+export async function copyText(text: string): Promise<void> {
+  const { Clipboard } = await import('@capacitor/clipboard');
+  await Clipboard.write({ string: text });
+}
