@@ -7,6 +7,7 @@ import { cdn } from './cdn/cdn.ts';
 import { configuration } from './configuration.ts';
 import { maps } from './maps.ts';
 import { shortLinks } from './short-links.ts';
+import { orders } from './orders/orders.ts';
 import { storage } from './storage.ts';
 import { telemetry } from './telemetry.ts';
 import { wallet } from './wallet.ts';
@@ -21,6 +22,7 @@ export const features: ((api: Api) => unknown)[] = [
   configuration,
   maps,
   shortLinks,
+  orders,
   storage,
   telemetry,
   wallet,

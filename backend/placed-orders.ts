@@ -14,6 +14,9 @@ export interface PlacedOrder {
   timeSlot: string;
   /** Epoch milliseconds. */
   placedAt: number;
+  isCancelled?: boolean;
+  /** Units that didn't come and were paid back. */
+  missing?: number;
 }
 
 const placedOf = customerState<{ orders: PlacedOrder[] }>('placedOrders', () => ({ orders: [] }));

@@ -28,15 +28,22 @@ export interface OrderStatusSheetInfo {
   items?: { label: OrderStatusSheetText; value: OrderStatusSheetText; showBorder?: boolean }[];
 }
 
+/** Shown under the item when it has a message. */
+export interface OrderStatusInfo {
+  icon?: string;
+  message?: string;
+  color?: string;
+}
+
 export interface OrderItem {
   orderId: number;
   /** With `entityType` it names the item within its date. */
   entityId: number;
   entityType: string;
   skuId?: number;
-  skuInfo: OrderSkuInfo;
+  skuInfo?: OrderSkuInfo;
   status: string;
-  statusInfo?: { icon?: string; message?: string; color?: string };
+  statusInfo?: OrderStatusInfo;
   statusContext?: OrderStatusLine[][] & { refundType?: string };
   /** Replaces `statusContext` in the status sheet. */
   statusBottomsheetInfo?: OrderStatusSheetInfo;

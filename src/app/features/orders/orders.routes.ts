@@ -1,13 +1,14 @@
 import type { Routes } from '@angular/router';
 import { screenData } from '../../core/navigation/screen-data';
-import { PendingPage } from '../pending/pending-page';
+import { OrdersPage } from './orders-page/orders-page';
+import { UpcomingOrdersPage } from './orders-page/upcoming-orders-page';
 
 export default [
-  { path: '', title: 'My orders', component: PendingPage },
+  { path: '', title: 'My orders', component: OrdersPage },
   {
     path: 'upcoming',
     title: 'Active orders',
     data: screenData('UPCOMING_ORDERS'),
-    component: PendingPage,
+    component: UpcomingOrdersPage,
   },
 ] satisfies Routes;

@@ -1,0 +1,81 @@
+import { Component, DestroyRef, computed, effect, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { PlatformService } from '../../../core/native/platform.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { BottomNavService } from '../../../core/ui/bottom-nav.service';
+import { SupportAdapter } from '../../support/support.adapter';
+import { OrdersAdapter } from '../orders.adapter';
+import { OrdersLayout } from './orders-layout';
+import { PickedOrder } from './picked-order';
+
+const STATUS_BAR_COLOUR = '#ffffff';
+
+/** "My Orders". The help pages place it too, to choose among past deliveries. */
+@Component({
+  selector: 'orders-page',
+  imports: [OrdersLayout],
+  providers: [PickedOrder],
+  template: `
+    <orders-layout
+      [loading]="loading()"
+      [pastOrders]="pastOrders()"
+      [futureOrders]="futureOrders()"
+      [loadingPastOrders]="loadingPastOrders()"
+      [noOrdersTemplate]="noOrdersTemplate()"
+      [widgets]="widgets()"
+      [nodeId]="nodeId()"
+      [isSupportPastOrdersView]="isSupportPastOrdersView"
+      [orderForCancellation]="picked.cancellable()"
+      [orderForStatusContext]="orderForStatusContext()"
+      [modalAttributes]="picked.modalAttributes()"
+      (fetchMorePastOrders)="ordersAdapter.fetchHomePageData($event + 1, true)"
+      (handleCancelCta)="picked.pickForCancellation($event)"
+      (handleStatusClick)="picked.pickForStatus($event)"
+      (handleOrderCancellation)="ordersAdapter.cancelOrder($event)"
+      (handleCancellationModalClose)="ordersAdapter.resetOrderForCancellation()"
+      (handleStatusContextModalClose)="ordersAdapter.resetOrderForStatusContext()"
+    />
+  `,
+})
+export class OrdersPage implements ViewWillEnter {
+  protected readonly ordersAdapter = inject(OrdersAdapter);
+  protected readonly picked = inject(PickedOrder);
+  private readonly platformService = inject(PlatformService);
+
+  protected readonly loading = toSignal(this.ordersAdapter.isLoading$, { requireSync: true });
+  protected readonly pastOrders = toSignal(this.ordersAdapter.pastOrders$);
+  protected readonly futureOrders = toSignal(this.ordersAdapter.homePageFutureOrders);
+  protected readonly loadingPastOrders = toSignal(this.ordersAdapter.loadingPastOrders$);
+  protected readonly noOrdersTemplate = toSignal(this.ordersAdapter.noOrdersTemplate$);
+  protected readonly orderForStatusContext = toSignal(this.ordersAdapter.orderForStatusContext$);
+  protected readonly widgets = toSignal(this.ordersAdapter.widgets$);
+  private readonly refreshRequired = toSignal(this.ordersAdapter.refreshRequired$);
+  private readonly helpId = toSignal(inject(SupportAdapter).ordersGetHelpId$);
+
+  protected readonly isSupportPastOrdersView: boolean;
+  protected readonly nodeId: () => string | undefined;
+
+  constructor() {
+    const routerService = inject(RouterService);
+    const askedNode = routerService.getQueryParamFromActiveRoute('node_id');
+    this.nodeId = computed(() => askedNode || this.helpId()?.toString());
+    this.isSupportPastOrdersView =
+      routerService.getQueryParamFromActiveRoute('view') === 'past_orders';
+    if (this.isSupportPastOrdersView) {
+      const bottomNavService = inject(BottomNavService);
+      bottomNavService.setForceHide(true);
+      inject(DestroyRef).onDestroy(() => bottomNavService.setForceHide(false));
+    }
+
+    this.ordersAdapter.setInteractionData();
+    this.ordersAdapter.fetchHomePageData();
+    effect(() => {
+      if (this.refreshRequired()) this.ordersAdapter.fetchHomePageData();
+    });
+  }
+
+  ionViewWillEnter(): void {
+    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR);
+  }
+}

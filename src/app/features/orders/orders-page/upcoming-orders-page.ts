@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { OrdersAdapter } from '../orders.adapter';
+import { OrdersLayout } from './orders-layout';
+import { PickedOrder } from './picked-order';
+
+/** "Active Orders": everything that is still to come. */
+@Component({
+  selector: 'upcoming-orders-page',
+  imports: [OrdersLayout],
+  providers: [PickedOrder],
+  template: `
+    <orders-layout
+      upcomingOnly
+      [loading]="loading()"
+      [futureOrders]="futureOrders()"
+      [orderForCancellation]="picked.cancellable()"
+      [modalAttributes]="picked.modalAttributes()"
+      (handleCancelCta)="picked.pickForCancellation($event)"
+      (handleOrderCancellation)="ordersAdapter.cancelOrder($event, false)"
+      (handleCancellationModalClose)="ordersAdapter.resetOrderForCancellation()"
+    />
+  `,
+})
+export class UpcomingOrdersPage {
+  protected readonly ordersAdapter = inject(OrdersAdapter);
+  protected readonly picked = inject(PickedOrder);
+
+  protected readonly loading = toSignal(this.ordersAdapter.isLoading$, { requireSync: true });
+  protected readonly futureOrders = toSignal(this.ordersAdapter.futureOrders$);
+
+  constructor() {
+    this.ordersAdapter.fetchFutureOrdersData();
+  }
+}

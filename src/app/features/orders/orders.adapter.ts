@@ -1,0 +1,68 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import { setInteractionData } from '../support/store/self-serve.actions';
+import type { OrderItemRef } from './orders.records';
+import * as actions from './store/orders.actions';
+import * as selectors from './store/orders.selectors';
+
+@Injectable({ providedIn: 'root' })
+export class OrdersAdapter {
+  private readonly store = inject(Store);
+
+  readonly isLoading$ = this.store.select(selectors.selectLoadingState);
+  readonly loadingPastOrders$ = this.store.select(selectors.selectPastOrdersLoadingState);
+  readonly pastOrders$ = this.store.select(selectors.selectPastOrders);
+  readonly futureOrders$ = this.store.select(selectors.selectFutureOrders);
+  readonly homePageFutureOrders = this.store.select(selectors.selectHomePageFutureOrders);
+  readonly noOrdersTemplate$ = this.store.select(selectors.selectNoOrdersTemplate);
+  readonly orderForCancellation$ = this.store.select(selectors.selectOrderForCancellation);
+  readonly orderForStatusContext$ = this.store.select(selectors.selectOrderForStatusContext);
+  readonly refreshRequired$ = this.store.select(selectors.selectRefreshRequiredFlag);
+  readonly widgets$ = this.store.select(selectors.selectWidgets);
+
+  fetchHomePageData(page = 1, appendPastOrders = false): void {
+    this.store.dispatch(actions.fetchHomePageDataAction({ page, appendPastOrders }));
+  }
+
+  fetchFutureOrdersData(): void {
+    this.store.dispatch(actions.fetchFutureOrdersAction());
+  }
+
+  setOrderForCancellation(item: OrderItemRef): void {
+    this.store.dispatch(actions.setOrderForCancellation(item));
+  }
+
+  cancelOrder(entityId: number, homePage = true): void {
+    this.store.dispatch(actions.cancelOrder({ entityId, homePage }));
+  }
+
+  resetOrderForCancellation(): void {
+    this.store.dispatch(actions.resetOrderForCancellation());
+  }
+
+  setOrderForStatusContext(item: OrderItemRef): void {
+    this.store.dispatch(actions.setOrderForStatusContext(item));
+  }
+
+  resetOrderForStatusContext(): void {
+    this.store.dispatch(actions.resetOrderForStatusContext());
+  }
+
+  getModalAttributes(
+    item: OrderItemRef,
+    futureOrders = false,
+  ): Observable<Record<string, unknown>> {
+    return this.store.select(selectors.selectModalAttributes({ ...item, futureOrders }));
+  }
+
+  setInteractionData(
+    interactionSource?: string,
+    forceGenerateParentId?: boolean,
+    forceGenerateChildId?: boolean,
+  ): void {
+    this.store.dispatch(
+      setInteractionData({ interactionSource, forceGenerateParentId, forceGenerateChildId }),
+    );
+  }
+}
