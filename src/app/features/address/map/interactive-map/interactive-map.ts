@@ -17,6 +17,7 @@ import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { CITIES } from '../../constants/location';
 import { MAP_ZOOM } from '../../constants/map';
+import { compareLocations } from '../../coordinates';
 import { LocationMarker } from '../location-marker/location-marker';
 import type { MapMarker } from '../map-view/map-marker';
 import { MapView } from '../map-view/map-view';
@@ -66,8 +67,10 @@ export class InteractiveMap {
 
   constructor() {
     effect(() => {
-      this.location();
-      untracked(() => this.zoom.set(MAP_ZOOM));
+      const location = this.location();
+      // Where the customer dropped the pin, they have the view that they want.
+      const isDropped = compareLocations(location, untracked(this.middle), 5);
+      if (!isDropped) untracked(() => this.zoom.set(MAP_ZOOM));
     });
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const destroyRef = inject(DestroyRef);
