@@ -77,8 +77,6 @@ test('a first look keeps a place only when the server has taken it', async ({
   await confirm(page).click();
   await expect(page.getByText('Closed')).toBeVisible();
   await expect(page.getByText('Hurray')).toBeHidden();
-  await page.getByRole('button', { name: 'Try again later' }).click();
-
   await confirm(page).click();
   await expect(page.getByText('Hurray, we’re set to deliver at your location!')).toBeVisible();
   await expect(page).toHaveURL(/home/);

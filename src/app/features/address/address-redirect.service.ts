@@ -3,7 +3,7 @@ import { ROUTES } from '../../core/navigation/routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { SessionStore } from '../../core/session/session-store';
 import { UserService } from '../../core/session/user.service';
-import { CartAdapter } from '../cart/cart.adapter';
+import { CartService } from '../cart/cart.service';
 import { AddressService } from './address.service';
 import { AddressOrigin } from './constants/address';
 
@@ -13,7 +13,7 @@ const MAP_PATH = `${ROUTES.ADDRESS.PATH}/${ROUTES.ADDRESS.CHILDREN.MAP.PATH}`;
 @Injectable({ providedIn: 'root' })
 export class AddressRedirect {
   private readonly addressService = inject(AddressService);
-  private readonly cartAdapter = inject(CartAdapter);
+  private readonly cartService = inject(CartService);
   private readonly routerService = inject(RouterService);
   private readonly sessionStore = inject(SessionStore);
   private readonly userService = inject(UserService);
@@ -21,7 +21,7 @@ export class AddressRedirect {
   redirect(): void {
     switch (this.addressService.getRedirectFlag()) {
       case AddressOrigin.CART:
-        this.cartAdapter.validateCart();
+        this.cartService.validateCart();
         this.returnToCart();
         break;
       case AddressOrigin.GET_USER_LATLONG:

@@ -5,6 +5,7 @@ import { ROUTES } from '../../core/navigation/routes';
 import { screenData } from '../../core/navigation/screen-data';
 import { SelectLocationPage } from './select-location-page/select-location-page';
 import { AddressEffects } from './store/address.effects';
+import { SaveAddressEffects } from './store/save-address.effects';
 
 const ADDRESS = ROUTES.ADDRESS.CHILDREN;
 
@@ -52,7 +53,7 @@ const pages: Routes = [
 ];
 
 export default [
-  { path: '', providers: [provideEffects(AddressEffects)], children: pages },
+  { path: '', providers: [provideEffects(AddressEffects, SaveAddressEffects)], children: pages },
 ] satisfies Routes;
 
 type Screen = Parameters<typeof screenData>[0];
