@@ -7,6 +7,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
   untracked,
@@ -15,11 +16,12 @@ import { environment } from '../../../../../environments/environment';
 import type { LatLng } from '../../../../core/session/customer.records';
 import type { MapMarker } from './map-marker';
 import { WORLD_SIZE, type WorldPoint, project, unproject } from './mercator';
-import { type Tile, tilesIn } from './tiles';
+import { type Square, isSameView, squaresIn } from './squares';
 
 /** A finger that moves less than this taps. */
 const DRAG_FROM_PX = 4;
 const WHEEL_STEP_MS = 200;
+const DRAWING_MS = 600;
 const ZOOM = { min: 3, max: 20 } as const;
 
 /** A map of square pictures that follows the finger. */
@@ -27,7 +29,7 @@ const ZOOM = { min: 3, max: 20 } as const;
   selector: 'local-map',
   template: `
     <div class="layer" [class.isGliding]="isGliding()" [style.transform]="transform()">
-      @for (tile of tiles(); track tile.key) {
+      @for (tile of tiles(); track tile.url) {
         <img
           alt=""
           draggable="false"
@@ -104,30 +106,25 @@ export class LocalMap {
     return `translate3d(${Math.round(width / 2 - x)}px, ${Math.round(height / 2 - y)}px, 0)`;
   });
 
-  protected readonly tiles = computed(
-    (): Tile[] => {
-      const [{ width, height }, scale] = [this.size(), this.scale()];
-      if (!width || !this.center()) return [];
-      const { x, y } = this.middle();
-      return tilesIn(
-        { x: x * scale - width / 2, y: y * scale - height / 2, width, height },
-        this.zoom(),
-      ).map(({ column, row }) => {
-        const place = this.onLayer({
-          x: column * (WORLD_SIZE / scale),
-          y: row * (WORLD_SIZE / scale),
-        });
-        const path = `${this.zoom()}/${column}/${row}`;
-        return {
-          key: path,
-          url: `${environment.media.mapTiles}/${path}.svg`,
-          left: Math.round(place.x),
-          top: Math.round(place.y),
-          size: WORLD_SIZE,
-        };
-      });
-    },
-    { equal: (a, b) => a.length === b.length && a.every((tile, i) => isSame(tile, b[i])) },
+  private readonly squares = computed(() => this.squaresAt(this.zoom()), { equal: isSameView });
+  /** Those of the last step of the zoom, until the new ones have been drawn over them. */
+  private readonly oldSquares = linkedSignal<number, Square[]>({
+    source: this.zoom,
+    computation: (_zoom, last) => (last ? untracked(() => this.squaresAt(last.source)) : []),
+  });
+
+  protected readonly tiles = computed(() =>
+    [...this.oldSquares(), ...this.squares()].map(({ zoom, column, row }) => {
+      const unit = WORLD_SIZE / 2 ** zoom;
+      const place = this.onLayer({ x: column * unit, y: row * unit });
+      const path = `${zoom}/${column}/${row}`;
+      return {
+        url: `${environment.media.mapTiles}/${path}.svg`,
+        left: Math.round(place.x),
+        top: Math.round(place.y),
+        size: unit * this.scale(),
+      };
+    }),
   );
 
   protected readonly placedMarkers = computed(() =>
@@ -158,6 +155,11 @@ export class LocalMap {
     effect(() => {
       const center = this.center();
       if (center) untracked(() => this.goTo(project(center)));
+    });
+    effect((onCleanup) => {
+      if (!this.oldSquares().length) return;
+      const timer = setTimeout(() => this.oldSquares.set([]), DRAWING_MS);
+      onCleanup(() => clearTimeout(timer));
     });
     const observer = new ResizeObserver(() => this.measure());
     afterNextRender(() => {
@@ -223,6 +225,12 @@ export class LocalMap {
     this.handleCenterChange.emit(unproject(target));
   }
 
+  private squaresAt(zoom: number): Square[] {
+    const [{ width, height }, { x, y }, scale] = [this.size(), this.middle(), 2 ** zoom];
+    if (!width || !this.center()) return [];
+    return squaresIn({ x: x * scale - width / 2, y: y * scale - height / 2, width, height }, zoom);
+  }
+
   /** In pixels from the layer's corner. */
   private onLayer({ x, y }: WorldPoint): WorldPoint {
     const [corner, scale] = [this.corner(), this.scale()];
@@ -233,8 +241,4 @@ export class LocalMap {
     const { clientWidth: width, clientHeight: height } = this.element;
     this.size.set({ width, height });
   }
-}
-
-function isSame(a: Tile, b?: Tile): boolean {
-  return a.key === b?.key && a.left === b.left && a.top === b.top;
 }

@@ -56,12 +56,12 @@ export class VendorMap implements OnInit {
   constructor() {
     effect(() => {
       const center = this.center();
-      if (center) this.map()?.panTo(center);
+      if (center) this.map()?.panTo(point(center));
     });
   }
 
   ngOnInit(): void {
-    this.options = { ...OPTIONS, center: this.center() ?? { lat: 0, lng: 0 } };
+    this.options = { ...OPTIONS, center: point(this.center() ?? { lat: 0, lng: 0 }) };
   }
 
   protected reportCenter(): void {
@@ -78,7 +78,7 @@ export class VendorMap implements OnInit {
 function vendorMarker({ position, icon, zIndex, label }: MapMarker): google.maps.MarkerOptions {
   const isCircle = typeof icon !== 'string' && icon.path === 'circle';
   return {
-    position,
+    position: point(position),
     zIndex,
     title: label,
     clickable: label !== undefined,
@@ -87,4 +87,9 @@ function vendorMarker({ position, icon, zIndex, label }: MapMarker): google.maps
         ? icon
         : { ...icon, path: isCircle ? google.maps.SymbolPath.CIRCLE : icon.path },
   };
+}
+
+/** Fixes carry more than the vendor takes. */
+function point({ lat, lng }: LatLng): google.maps.LatLngLiteral {
+  return { lat, lng };
 }
