@@ -31,6 +31,11 @@ import { VariantsModalContentContainer } from './variants-modal-content-containe
       </vexa-modal>
     }
   `,
+  styles: `
+    vexa-modal {
+      --vexa-bottom-sheet-bg-color: var(--vexa-color-page);
+    }
+  `,
 })
 export class VariantsModal {
   private readonly productAdapter = inject(ProductAdapter);

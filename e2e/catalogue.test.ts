@@ -1,0 +1,115 @@
+import { type Page, expect, test } from './support.ts';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
+const product = (page: Page, name: string) =>
+  page.getByRole('article').getByRole('button', { name, exact: false }).first();
+
+/** As a link on a page does: the page before stays below. */
+function openOver(page: Page, url: string): Promise<void> {
+  return page.evaluate((target) => {
+    history.pushState(null, '', target);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, url);
+}
+
+test('from home through a category, its switcher and a filter to a product', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Fresh Vegetables' }).click();
+  await expect(page).toHaveURL(/category-list\?.*categoryId=101/);
+  await page.getByRole('button', { name: 'Gourds & Beans' }).click();
+  await expect(heading(page, 'Gourds & Beans')).toBeVisible();
+
+  await expect(product(page, 'Bottle Gourd')).toBeVisible();
+
+  const more = page.getByRole('button', { name: 'More Categories' });
+  await more.click();
+  await expect(page.getByText('5 categories')).toBeVisible();
+  await page.touchscreen.tap(100, 300);
+  await expect(more, 'the first tap beside the switcher only closes it').toBeVisible();
+  await expect(page).toHaveURL(/category-details\/101\?subCategoryId=1012$/);
+
+  await more.click();
+  await page.getByRole('button', { name: 'Everyday Vegetables' }).click();
+  await expect(heading(page, 'Everyday Vegetables')).toBeVisible();
+  await expect(page).toHaveURL(/category-details\/101\?subCategoryId=1011$/);
+
+  const count = page.getByText(/^\d+ items? found$/);
+  const all = await count.textContent();
+  const organic = page.getByRole('button', { name: 'Organic', exact: true });
+  await organic.click();
+  await expect(count).not.toHaveText(all ?? '');
+  await expect(product(page, 'Organic')).toBeVisible();
+  await expect(page.getByRole('article').filter({ hasNotText: 'Organic' })).toHaveCount(0);
+
+  await product(page, 'Organic Tomato').click();
+  await expect(page).toHaveURL(/product\/details\/\d+\?selectedSkuId=\d+.*cat_id=101/);
+  await page.goBack();
+  await expect(organic, 'the page is as it was left').toHaveAttribute('aria-pressed', 'true');
+});
+
+test('each of several open categories shows its own products', async ({ page }) => {
+  await page.goto('/category-details/101?subCategoryId=1012');
+  await expect(heading(page, 'Gourds & Beans')).toBeVisible();
+  await openOver(page, '/category-details/102');
+  await expect(heading(page, 'Gourds & Beans')).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL(/category-details\/101/);
+  await expect(heading(page, 'Gourds & Beans')).toBeVisible();
+  await expect(product(page, 'Bottle Gourd')).toBeVisible();
+});
+
+test('a thousand products are there, a few at a time', async ({ page }) => {
+  await page.goto('/category-details/100');
+  await expect(page.getByText('1000 items found')).toBeVisible();
+  const tiles = page.getByRole('article');
+  const scroller = page.locator('#categoryScrollContent');
+  const first = (await tiles.first().textContent()) ?? '';
+  await scroller.evaluate((element) => (element.scrollTop = element.scrollHeight / 2));
+  await expect(tiles.first()).not.toHaveText(first);
+  expect(await tiles.count()).toBeLessThan(20);
+
+  await scroller.evaluate((element) => (element.scrollTop -= 50));
+  const filter = page.getByRole('button', { name: 'On offer' });
+  await expect(filter, 'the first move up brings the filters').toBeInViewport({ ratio: 1 });
+  await filter.click();
+  await expect(page.getByText(/^\d+ items found$/), 'back at the top').toBeInViewport();
+});
+
+test('a category that doesn’t come can be asked for again, or left', async ({ page, control }) => {
+  await page.goto('/category-list');
+  await control.next('category/v1/l1-category', 'is refused');
+  await page.getByRole('button', { name: 'Fresh Fruits' }).click();
+  await page
+    .getByRole('button', { name: /Bananas|Citrus|Everyday/ })
+    .first()
+    .click();
+  const again = page.getByRole('button', { name: 'Try again', exact: true });
+  await again.click();
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/category-list/);
+});
+
+test('a product with variants asks which one, and the sheet never stands in the way', async ({
+  page,
+}) => {
+  await page.goto('/category-details/101?subCategoryId=1011');
+  await page.getByRole('button', { name: '3 Options' }).first().click();
+  const sheet = page.locator('variants-modal-content');
+  await sheet.getByRole('button', { name: 'PICK' }).nth(1).click();
+  const confirm = sheet.getByRole('button', { name: /^Item Total : ₹\d+ Confirm$/ });
+  await expect(confirm).toBeVisible();
+
+  await sheet.getByRole('button', { name: '1 kg' }).click();
+  await expect(page).toHaveURL(/product\/details/);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page, 'one step back is enough').toHaveURL(/category-details/);
+  await confirm.click();
+  await expect(sheet).toBeHidden();
+
+  await page.getByRole('button', { name: '3 Options' }).first().click();
+  await expect(sheet).toBeVisible();
+  await openOver(page, '/category-details/102');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(sheet.filter({ visible: true }), 'it stays with its page').toHaveCount(0);
+});
