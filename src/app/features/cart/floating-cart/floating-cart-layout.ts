@@ -1,4 +1,12 @@
-import { Component, effect, input, output } from '@angular/core';
+import { DOCUMENT, Component, computed, effect, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { map, startWith } from 'rxjs';
+import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import { MoengageService } from '../../../core/analytics/moengage.service';
+import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
+import { SettingsService } from '../../../core/config/settings.service';
+import { GlobalEventsService } from '../../../core/navigation/global-events.service';
+import { RouterService } from '../../../core/navigation/router.service';
 import type {
   CartCouponStatus,
   CartItem,
@@ -6,25 +14,87 @@ import type {
   MiniCartCta,
   MiniCartMeta,
 } from '../cart.records';
+import { MiniCart } from '../mini-cart/mini-cart';
+import { CartWrapper } from './cart-wrapper';
+import { pageKindOf, placeCart } from './page-placement';
 
-/** Keeps the room that the cart bar takes; nothing can be put into the cart yet. */
-@Component({ selector: 'floating-cart-layout', template: '' })
+/** Decides by page whether the cart bar and its offer strip show, and makes room for them. */
+@Component({
+  selector: 'floating-cart-layout',
+  imports: [CartWrapper, MiniCart],
+  template: `
+    @if (!isStorefrontClosed()) {
+      @if (placement().hasStrip) {
+        <mini-cart
+          [miniCartMeta]="miniCartMeta()"
+          [cartCouponCode]="cartCouponCode()"
+          [fromCart]="pageKind() === 'cart'"
+          (applyCoupon)="applyCoupon.emit($event)"
+        />
+      }
+      @if (placement().hasBar) {
+        <cart-wrapper
+          [floatingCart]="floatingCart()"
+          [miniCartMeta]="miniCartMeta()"
+          [isMiniCartEligible]="hasItems() && placement().hasStrip"
+          (goToCart)="goToCart()"
+        />
+      }
+    }
+  `,
+})
 export class FloatingCartLayout {
+  private readonly routerService = inject(RouterService);
+  private readonly settingsService = inject(SettingsService);
+  private readonly appsFlyerService = inject(AppsFlyerService);
+  private readonly moengageService = inject(MoengageService);
+  private readonly rootStyle = inject(DOCUMENT).documentElement.style;
+
   readonly floatingCart = input<FloatingCartSummary | null>();
   readonly miniCartMeta = input<MiniCartMeta | null>();
   readonly cartCouponCode = input<CartCouponStatus | null>();
   readonly isCartEmpty = input<boolean>();
   readonly cartModified = input<boolean>();
   readonly cartItems = input<readonly CartItem[]>();
+
   readonly applyCoupon = output<MiniCartCta>();
   readonly validateCart = output<void>();
 
+  /** The frame is there before the settings are. */
+  protected readonly isStorefrontClosed = toSignal(
+    this.settingsService.settingsUpdated$.pipe(
+      startWith(undefined),
+      map(() => this.settingsService.getSettingsValue(SETTINGS_KEYS.IS_STOREFRONT_CLOSED, false)),
+    ),
+  );
+  /** Where the customer is going, so that nothing stands over the new page while it opens. */
+  private readonly url = toSignal(inject(GlobalEventsService).routeUrl$, {
+    initialValue: this.routerService.getCurrentUrl(),
+  });
+  protected readonly pageKind = computed(() => pageKindOf(this.url()));
+  protected readonly hasItems = computed(() => Boolean(this.floatingCart()?.itemCount));
+  private readonly hasOffer = computed(
+    () => !this.cartCouponCode()?.isApplied && Boolean(this.miniCartMeta()?.leftSection?.text),
+  );
+  protected readonly placement = computed(() =>
+    placeCart(this.pageKind(), { hasItems: this.hasItems(), hasOffer: this.hasOffer() }),
+  );
+
   constructor() {
-    effect(() =>
-      document.documentElement.style.setProperty(
-        '--floating-cart-height',
-        this.isCartEmpty() ? '0px' : '66px',
-      ),
-    );
+    effect(() => this.setOnRoot(this.placement().room));
+    effect(() => this.setOnRoot({ '--floating-cart-height': this.isCartEmpty() ? '0px' : '66px' }));
+  }
+
+  protected goToCart(): void {
+    // The page comes first: it follows what the server says of the cart.
+    if (this.cartModified()) setTimeout(() => this.validateCart.emit());
+    const lines = this.cartItems() ?? [];
+    this.appsFlyerService.trackInitiatedCheckout(lines);
+    this.moengageService.trackInitiateCheckout(lines, 0);
+    void this.routerService.goToCartPage();
+  }
+
+  private setOnRoot(properties: Record<string, string>): void {
+    for (const [name, value] of Object.entries(properties)) this.rootStyle.setProperty(name, value);
   }
 }
