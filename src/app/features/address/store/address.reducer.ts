@@ -41,10 +41,11 @@ export const addressReducer = createReducer(
     actions.searchPopularPremiseRequestAction,
     asking(AddressCurrentState.SEARCHING_POPULAR_SOCIETIES),
   ),
-  on(
-    actions.searchPremiseAddressRequestAction,
-    asking(AddressCurrentState.SEARCHING_SOCIETY_DETAILS),
-  ),
+  on(actions.searchPremiseAddressRequestAction, (state) => ({
+    ...asking(AddressCurrentState.SEARCHING_SOCIETY_DETAILS)(state),
+    // The towers of another society must not be offered for this one.
+    premiseAddress: null,
+  })),
   on(
     actions.searchGooglePremiseRequestAction,
     asking(AddressCurrentState.SEARCHING_GOOGLE_SOCIETIES),

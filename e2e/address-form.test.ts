@@ -1,0 +1,116 @@
+import { type Page, expect, test } from './support.ts';
+
+/** In Tamarind Colony, beside Ashoka Courtyard. */
+const position = { latitude: 12.9735, longitude: 77.59, accuracy: 20 };
+const photo = 'src/assets/app-icon-192.png';
+
+interface Known {
+  customer: { address: Record<string, unknown> };
+}
+
+test.use({ permissions: ['geolocation'], geolocation: position });
+
+/** From the map to the form of this kind of home. */
+async function openForm(page: Page, kind: 'Apartment' | 'Individual house'): Promise<void> {
+  await page.goto('/address/map');
+  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+  await page.getByRole('radio', { name: kind }).click();
+  await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
+  await expect(page.getByText('Enter Address Details')).toBeVisible();
+}
+
+const save = (page: Page) => page.getByRole('button', { name: 'Save address' });
+const saved = (page: Page) => page.getByText('Your address is saved succesfully');
+
+test.describe('a newcomer', () => {
+  test.use({ isSignedIn: false });
+  test.beforeEach(({ page, customer }) => customer.signIn(page));
+
+  test('finds the society by three letters, then tower and flat', async ({
+    page,
+    control,
+    customer,
+  }) => {
+    await openForm(page, 'Apartment');
+    await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
+    await page.getByPlaceholder('Search Apartment / Society').fill('ash');
+    // Tapped twice it must not lead out of the form as well.
+    await page.getByText('Ashoka Courtyard', { exact: true }).dblclick();
+    await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
+    await page.locator('pick-list-page .listRow').first().click();
+    await page.getByRole('button', { name: 'Flat number' }).click();
+    await page.locator('pick-list-page .listRow').first().click();
+
+    await control.next('address/v1/address', 'is refused', { method: 'POST', message: 'Closed' });
+    await save(page).click();
+    await expect(page.getByText('Closed')).toBeVisible();
+    await expect(saved(page)).toBeHidden();
+    await expect(page.getByRole('button', { name: 'name*: Ashoka Courtyard' })).toBeVisible();
+
+    await save(page).click();
+    await expect(saved(page)).toBeVisible();
+    await expect(page).toHaveURL(/account/);
+    const { address } = (await customer.look<Known>()).customer;
+    expect(address).toMatchObject({ type: 'knownSociety', societyName: 'Ashoka Courtyard' });
+  });
+
+  test('describes a house, with a landmark that no list holds and a photo of the door', async ({
+    page,
+    customer,
+  }) => {
+    await openForm(page, 'Individual house');
+    const landmark = page.getByRole('textbox', { name: 'Landmark' });
+    await landmark.click();
+    await page.getByPlaceholder('Search for nearest landmark').fill('no such place');
+    await expect(page.getByText('No results found')).toBeVisible();
+    await page.locator('landmark-search-page').getByRole('button', { name: 'Back' }).click();
+    await landmark.click();
+    await landmark.fill('Behind the water tank');
+
+    await page.getByRole('textbox', { name: 'Door No.' }).fill('12');
+    await page.getByRole('button', { name: 'Floor no.' }).click();
+    await page.getByText('Ground', { exact: true }).click();
+    await page.getByRole('textbox', { name: 'Building Name' }).fill('Neem House');
+    await page.getByRole('textbox', { name: 'Street address' }).fill('Lake View Lane');
+    await save(page).click();
+    await expect(page.getByText('Please enter instructions')).toBeInViewport();
+    await page.getByRole('textbox', { name: 'Directions' }).fill('Second gate after the temple');
+    await save(page).click();
+
+    await page.getByRole('button', { name: 'Tap to upload' }).click();
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('button', { name: 'Gallery' }).click(),
+    ]);
+    await chooser.setFiles(photo);
+    await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+    await page.getByRole('button', { name: 'Save Instructions' }).click();
+    await expect(saved(page)).toBeVisible();
+    await expect(page).toHaveURL(/account/);
+    const { address } = (await customer.look<Known>()).customer;
+    expect(address).toMatchObject({
+      type: 'individualHouse',
+      floorNumber: 'Ground',
+      landmark: { name: 'Behind the water tank' },
+      textInstruction: 'Second gate after the temple',
+      doorImage1: expect.stringMatching(/^door_image/),
+    });
+  });
+});
+
+test('a saved address is changed in one place and keeps the rest', async ({ page, customer }) => {
+  await openForm(page, 'Individual house');
+  const door = page.getByRole('textbox', { name: 'Door No.' });
+  await expect(door).toHaveValue('12');
+  await door.fill('14');
+  const landmark = page.getByRole('textbox', { name: 'Landmark' });
+  await landmark.click();
+  await page.locator('landmark-search-page .listRow').first().click();
+  await page.getByRole('textbox', { name: 'Directions' }).fill('The blue gate');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Save Instructions' }).click();
+  await expect(saved(page)).toBeVisible();
+  await expect(page).toHaveURL(/account/);
+  const { address } = (await customer.look<Known>()).customer;
+  expect(address).toMatchObject({ doorNumber: '14', buildingName: 'Neem House' });
+});
