@@ -35,7 +35,7 @@ test.describe('a newcomer', () => {
     await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
     await page.getByPlaceholder('Search Apartment / Society').fill('ash');
     // Tapped twice it must not lead out of the form as well.
-    await page.getByText('Ashoka Courtyard', { exact: true }).dblclick();
+    await page.locator('society-search-page').getByText('Ashoka Courtyard').dblclick();
     await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
     await page.locator('pick-list-page .listRow').first().click();
     await page.getByRole('button', { name: 'Flat number' }).click();
@@ -59,7 +59,7 @@ test.describe('a newcomer', () => {
     customer,
   }) => {
     await openForm(page, 'Individual house');
-    const landmark = page.getByRole('textbox', { name: 'Landmark' });
+    const landmark = page.getByRole('textbox', { name: 'Landmark*' });
     await landmark.click();
     await page.getByPlaceholder('Search for nearest landmark').fill('no such place');
     await expect(page.getByText('No results found')).toBeVisible();
@@ -103,7 +103,7 @@ test('a saved address is changed in one place and keeps the rest', async ({ page
   const door = page.getByRole('textbox', { name: 'Door No.' });
   await expect(door).toHaveValue('12');
   await door.fill('14');
-  const landmark = page.getByRole('textbox', { name: 'Landmark' });
+  const landmark = page.getByRole('textbox', { name: 'Landmark*' });
   await landmark.click();
   await page.locator('landmark-search-page .listRow').first().click();
   await page.getByRole('textbox', { name: 'Directions' }).fill('The blue gate');

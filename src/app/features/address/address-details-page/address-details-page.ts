@@ -1,6 +1,5 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
@@ -47,7 +46,7 @@ const MODAL_ID = 'delivery-instructions-confirmation-modal-2';
     />
   `,
 })
-export class AddressDetailsPage implements ViewWillEnter {
+export class AddressDetailsPage {
   private readonly adapter = inject(AddressPageAdapter);
   private readonly addressService = inject(AddressService);
   private readonly formService = inject(AddressFormService);
@@ -80,10 +79,12 @@ export class AddressDetailsPage implements ViewWillEnter {
     effect(() => {
       if (this.priming.isDone()) untracked(() => this.fetchTowers());
     });
-  }
-
-  ionViewWillEnter(): void {
-    this.extraFields.refresh(this.type(), this.formData());
+    const society = computed(() => this.formData()?.societyName);
+    const place = computed(() => this.formData()?.places);
+    effect(() => {
+      const [type, name, places] = [this.type(), society(), place()];
+      untracked(() => this.extraFields.refresh(type, name, places));
+    });
   }
 
   protected change(change: FormChange): void {

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Subscription } from 'rxjs';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
-import type { AddressFormData } from '../address.records';
+import type { AddressPlaces } from '../address.records';
 import { AddressService } from '../address.service';
 import { AddressType } from '../constants/address';
 import { AddressSearchService } from '../search/address-search.service';
@@ -19,7 +19,7 @@ export class ExtraFields {
 
   readonly isShown = signal(this.addressService.showLandmarkField);
 
-  refresh(type: string, data?: AddressFormData | null): void {
+  refresh(type: string, society = '', places?: Partial<AddressPlaces> | null): void {
     this.question?.unsubscribe();
     const { enabled } = this.settingsService.getSettingsValue<{ enabled?: boolean }>(
       SETTINGS_KEYS.LANDMARK_SEARCH,
@@ -29,9 +29,9 @@ export class ExtraFields {
       this.show(this.addressService.isNewSociety || type === AddressType.INDIVIDUAL_HOUSE);
       return;
     }
-    const { deviation = -1, types = [] } = data?.places ?? {};
+    const { deviation = -1, types = [] } = places ?? {};
     this.question = this.searchService
-      .fetchUvSocietyConfidence(String(deviation ?? -1), types ?? [], data?.societyName ?? '')
+      .fetchUvSocietyConfidence(String(deviation ?? -1), types ?? [], society)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((isConfident) => this.show(!isConfident && (deviation ?? -1) !== -1));
   }
