@@ -32,11 +32,14 @@ export function maps(api: Api): void {
 
   const suggest =
     (found: readonly Place[]) =>
-    ({ query }: CustomerCall) => ({
-      suggestions: search(query['input'] ?? '', found)
-        .map((place) => suggestion(place, query['location'] ? pointIn(query['location']) : centre))
-        .slice(0, MAX_SUGGESTIONS),
-    });
+    ({ query }: CustomerCall) => {
+      const near = query['location'] ? pointIn(query['location']) : centre;
+      return {
+        suggestions: search(query['input'] ?? '', nearestFirst(found, near))
+          .slice(0, MAX_SUGGESTIONS)
+          .map((place) => suggestion(place, near)),
+      };
+    };
   api.on('GET maps/v1/places-autocomplete', suggest(places));
   api.on(
     'GET maps/v1/filtered-places-autocomplete',
@@ -158,6 +161,11 @@ export function pointIn(text: string): LatLng {
   const [lat = NaN, lng = NaN] = text.split(',').map((part) => (part ? Number(part) : NaN));
   if (!(Math.abs(lat) <= 85 && Math.abs(lng) <= 180)) throw new Refusal('Invalid coordinates.');
   return { lat, lng };
+}
+
+function nearestFirst(found: readonly Place[], near: LatLng): Place[] {
+  const away = new Map(found.map((place) => [place, distanceBetween(near, place.location)]));
+  return found.toSorted((a, b) => (away.get(a) ?? 0) - (away.get(b) ?? 0));
 }
 
 function suggestion({ placeId, name, street, area, kind, location }: Place, near: LatLng) {
