@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { DeliveryProofContainer } from './delivery-proof-container';
+import { DeliveryProofEffects } from './store/delivery-proof.effects';
 
-export default [{ path: '', title: 'Delivery photo', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Delivery photo',
+    component: DeliveryProofContainer,
+    providers: [provideEffects(DeliveryProofEffects)],
+  },
+] satisfies Routes;

@@ -31,12 +31,15 @@ import type {
   OrderItemRef,
   OrderSkuInfo,
 } from '../orders.records';
+import { AddAddressInstructionsBanner } from '../prompts/add-address-instructions-banner';
+import { PostOrderPrompt } from '../prompts/post-order-prompt';
 import { OrdersNullState } from './orders-null-state';
 import { OrdersSkeleton } from './orders-skeleton';
 
 @Component({
   selector: 'orders-layout',
   imports: [
+    AddAddressInstructionsBanner,
     CategoryHeader,
     OrderCancelConfirm,
     OrderItemsSection,
@@ -44,6 +47,7 @@ import { OrdersSkeleton } from './orders-skeleton';
     OrderStatusContext,
     OrdersNullState,
     OrdersSkeleton,
+    PostOrderPrompt,
     SaClick,
     VariantsModal,
     VexaIcon,

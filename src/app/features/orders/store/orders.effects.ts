@@ -5,6 +5,7 @@ import { Store, type Action } from '@ngrx/store';
 import { type Observable, catchError, exhaustMap, map, of, switchMap, withLatestFrom } from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import type { ApiResponseEnvelope } from '../../../core/api/api-request';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { refusalOf } from '../../../core/api/refusal';
@@ -14,6 +15,7 @@ import { setItemsToDictAction } from '../../product/store/product.actions';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../../support/constants/support';
 import { fetchSupportComplaintCreationRedirections } from '../../support/store/self-serve.actions';
 import { supportRootNodes } from '../../support/store/self-serve.selectors';
+import { showRefusedAnswer } from '../../wallet/show-refused-answer';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import type { CataloguePageResponse } from '../../widgets/widget.records';
@@ -30,13 +32,14 @@ import {
   setOrdersPageWidgets,
 } from './orders.actions';
 
-const CANCELLATION_FAILED = 'Oops! Something went wrong';
+const FAILED = 'Oops! Something went wrong';
 
 @Injectable()
 export class OrdersEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
   private readonly dateService = inject(DateService);
   private readonly moengageService = inject(MoengageService);
   private readonly toastService = inject(ToastService);
@@ -46,14 +49,18 @@ export class OrdersEffects {
     this.actions$.pipe(
       ofType(fetchHomePageDataAction),
       switchMap(({ page, appendPastOrders }) => {
+        const isFurther = page > 1 && appendPastOrders;
         const complete = (data?: OrdersPageData): Action =>
-          page > 1 && appendPastOrders
+          isFurther
             ? appendPastOrdersAction({ data: data?.pastOrders })
             : fetchHomePageDataCompleteAction({ data });
-        return this.fetchPage(page).pipe(
+        return this.fetchPage(page, isFurther).pipe(
           switchMap((answer) => [complete(answer.pageData), ...answer.others]),
-          // What is on screen stays when a further page fails.
-          catchError(() => of(complete())),
+          catchError((error: unknown) => {
+            if (isFurther) void this.toastService.present(FAILED);
+            else showRefusedAnswer(this.errorService, 'ORDERS', error);
+            return of(complete());
+          }),
         );
       }),
     ),
@@ -65,7 +72,10 @@ export class OrdersEffects {
       switchMap(() =>
         this.apiService.get<OrderDeliveryList | null>({ path: 'FUTURE_ORDERS' }).pipe(
           map((data) => fetchFutureOrdersCompleteAction({ data: data ?? undefined })),
-          catchError(() => of(fetchFutureOrdersCompleteAction({}))),
+          catchError((error: unknown) => {
+            showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
+            return of(fetchFutureOrdersCompleteAction({}));
+          }),
         ),
       ),
     ),
@@ -102,8 +112,13 @@ export class OrdersEffects {
     ),
   );
 
-  private fetchPage(page: number): Observable<{ pageData: OrdersPageData; others: Action[] }> {
-    return this.apiService.get<unknown>({ path: 'ORDERS', queryParams: { page } }).pipe(
+  /** A further page that fails must not hide those on screen behind the app's error page. */
+  private fetchPage(
+    page: number,
+    isFurther: boolean,
+  ): Observable<{ pageData: OrdersPageData; others: Action[] }> {
+    const options = { queryParams: { page }, useCustomErrorHandler: isFurther };
+    return this.apiService.get<unknown>({ path: 'ORDERS', ...options }).pipe(
       map((answer) => readCataloguePage<OrdersPageData>(answer)),
       withLatestFrom(this.store.select(supportRootNodes)),
       map(([answer, rootNodes]) => {
@@ -134,7 +149,7 @@ export class OrdersEffects {
 
   private tellOutcome(entityId: number, answer: ApiResponseEnvelope): void {
     if (refusalOf(answer)) {
-      void this.toastService.present(answer.statusMessage || CANCELLATION_FAILED);
+      void this.toastService.present(answer.statusMessage || FAILED);
       return;
     }
     this.moengageService.trackDeliveryCancellation({ type: 'addon', entity_id: entityId });
@@ -144,6 +159,6 @@ export class OrdersEffects {
 
 /** A request that the server called wrong carries the reason, if any. */
 function failureTextOf(error: unknown): string | undefined {
-  if (!(error instanceof HttpErrorResponse) || error.status !== 400) return CANCELLATION_FAILED;
+  if (!(error instanceof HttpErrorResponse) || error.status !== 400) return FAILED;
   return (error.error as Partial<ApiResponseEnvelope> | null)?.statusMessage;
 }

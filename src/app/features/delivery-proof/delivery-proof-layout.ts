@@ -1,0 +1,47 @@
+import { Component, inject, input, output } from '@angular/core';
+import { RouterService } from '../../core/navigation/router.service';
+import { VexaButton } from '../../shared/button/vexa-button';
+import { VexaPageFooter } from '../../shared/page-footer/vexa-page-footer';
+import { PageHeader } from '../../shared/page-header/page-header';
+import { ORDERS_ANALYTICS } from '../orders/constants/orders';
+import { DeliveryProofItem } from './delivery-proof-item';
+import type { DeliveryProof, DeliveryProofAnswer } from './delivery-proof.records';
+
+@Component({
+  selector: 'delivery-proof-layout',
+  imports: [DeliveryProofItem, PageHeader, VexaButton, VexaPageFooter],
+  template: `
+    @if (deliveryProof()?.length) {
+      <main class="screen">
+        <page-header showHeader title="Delivery Photo" />
+        <section class="screenSection">
+          @for (proof of deliveryProof(); track proof.image_url) {
+            <delivery-proof-item
+              class="card"
+              [deliveryProof]="proof"
+              (handleAnswerChange)="handleAnswerChange.emit($event)"
+            />
+          }
+        </section>
+        <vexa-page-footer>
+          <vexa-button
+            class="mainButton"
+            textType="bt2"
+            text="Got it"
+            [saObjectName]="submit.OBJECT_NAME"
+            [saEventName]="submit.EVENT_NAME"
+            [saObjectValue]="submit.OBJECT_VALUE"
+            (handleClick)="routerService.handleBackButtonClick()"
+          />
+        </vexa-page-footer>
+      </main>
+    }
+  `,
+})
+export class DeliveryProofLayout {
+  protected readonly routerService = inject(RouterService);
+  protected readonly submit = ORDERS_ANALYTICS.CLICK.DELIVERY_IMAGE_FEEDBACK_SUBMIT;
+
+  readonly deliveryProof = input<DeliveryProof[] | null>();
+  readonly handleAnswerChange = output<DeliveryProofAnswer>();
+}

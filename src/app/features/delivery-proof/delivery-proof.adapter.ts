@@ -1,0 +1,20 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { DeliveryProofFeedback } from './delivery-proof.records';
+import { fetchDeliveryProofAction, sendFeedbackAction } from './store/delivery-proof.actions';
+import { selectDeliveryProof } from './store/delivery-proof.selectors';
+
+@Injectable({ providedIn: 'root' })
+export class DeliveryProofAdapter {
+  private readonly store = inject(Store);
+
+  readonly deliveryProof$ = this.store.select(selectDeliveryProof);
+
+  fetchDeliveryProof(queryParams: { delivery_date: string }): void {
+    this.store.dispatch(fetchDeliveryProofAction({ queryParams }));
+  }
+
+  sendDeliveryProofFeedback(data: DeliveryProofFeedback): void {
+    this.store.dispatch(sendFeedbackAction({ data }));
+  }
+}
