@@ -70,6 +70,11 @@ export class Customer {
     return this.#control.send('PATCH', `customers/${this.phone}`, change);
   }
 
+  /** A verb of a feature behind the scenes: `tell('deliveries/advance')`. */
+  tell(verb: string, body: object = {}): Promise<unknown> {
+    return this.#control.send('POST', `customers/${this.phone}/${verb}`, body);
+  }
+
   /** Puts a session token where the app keeps it; the next page load is signed in. */
   async signIn(page: Page): Promise<void> {
     const path = `customers/${this.phone}/sign-in`;

@@ -1,0 +1,86 @@
+import type { Customer } from './control.ts';
+import { type Page, expect, test } from './support.ts';
+
+interface Known {
+  customer: { walletBalance: number };
+}
+
+const balance = async (customer: Customer) => (await customer.look<Known>()).customer.walletBalance;
+
+const MILK = 201031;
+
+/** Pays for a cart with milk in it, due tomorrow; the app then opens "My Orders". */
+async function order(page: Page, customer: Customer): Promise<void> {
+  await customer.keepCart(page, { [MILK]: 2 });
+  await page.goto('/cart');
+  await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+  await expect(page).toHaveURL(/\/orders/);
+}
+
+const cancel = (page: Page) => page.getByRole('button', { name: /^Cancel / });
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Cancel' });
+
+test('an order comes tomorrow; cancelled, its money is back in the wallet', async ({
+  page,
+  customer,
+}) => {
+  await order(page, customer);
+  await expect(page.getByRole('heading', { name: /^Tomorrow's Order/ })).toBeVisible();
+  const paid = await balance(customer);
+
+  await cancel(page).click();
+  await confirm(page).click();
+  await expect(page.getByText('Amount refunded to wallet')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cancelled, ₹50 refunded' })).toBeVisible();
+  await expect(cancel(page)).toBeHidden();
+  expect(await balance(customer)).toBe(paid + 50);
+});
+
+test('a cancellation that comes too late says so and gives nothing back', async ({
+  page,
+  customer,
+}) => {
+  await order(page, customer);
+  const paid = await balance(customer);
+  await cancel(page).click();
+  await customer.tell('deliveries/advance');
+  await confirm(page).click();
+  await expect(page.getByText('can no longer be cancelled')).toBeVisible();
+  await expect(page.getByText('Amount refunded to wallet')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'On its way, arriving by 7 AM' })).toBeVisible();
+  await expect(cancel(page)).toBeHidden();
+  expect(await balance(customer)).toBe(paid);
+});
+
+test('further deliveries that do not come leave those on screen, and a way to try again', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await customer.tell('deliveries/past', { days: 15 });
+  await page.goto('/orders');
+  const deliveries = page.getByRole('heading', { level: 3 });
+  const more = page.getByRole('button', { name: 'View More' });
+  await expect(deliveries).toHaveCount(10);
+
+  await control.always('orders/v4/my-orders', 'fails');
+  await more.click();
+  await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+  await expect(deliveries).toHaveCount(10);
+
+  await control.mend();
+  await more.click();
+  await expect(deliveries).toHaveCount(15);
+  await expect(more).toBeHidden();
+});
+
+test('the photo of a delivery can be judged', async ({ page, customer }) => {
+  await customer.tell('deliveries/past', { days: 1 });
+  await page.goto('/orders');
+  await page.getByRole('button', { name: /^Delivered at/ }).click();
+  await page.getByRole('button', { name: 'View image' }).click();
+  await page.getByRole('group', { name: 'Is this your door?' }).getByLabel('negative').click();
+  const feedback = async () =>
+    Object.values((await customer.look<{ deliveryFeedback: object }>()).deliveryFeedback);
+  await expect.poll(feedback).toEqual(['negative']);
+});
