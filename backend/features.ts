@@ -11,6 +11,7 @@ import { orders } from './orders/orders.ts';
 import { storage } from './storage.ts';
 import { telemetry } from './telemetry.ts';
 import { wallet } from './wallet.ts';
+import { website } from './website.ts';
 
 /** Everything that this backend answers. */
 export const features: ((api: Api) => unknown)[] = [
@@ -26,4 +27,5 @@ export const features: ((api: Api) => unknown)[] = [
   storage,
   telemetry,
   wallet,
+  website,
 ];

@@ -51,8 +51,8 @@ export const environment = {
   },
   links: {
     website: setting('links.website', ownHost('/')),
-    privacyPolicy: setting('links.privacyPolicy'),
-    cookiePolicy: setting('links.cookiePolicy'),
+    privacyPolicy: setting('links.privacyPolicy', ownHost('/privacy-policy')),
+    cookiePolicy: setting('links.cookiePolicy', ownHost('/cookie-policy')),
   },
   media: {
     imageCdn: setting('media.imageCdn', ownHost('/cdn/image/')),

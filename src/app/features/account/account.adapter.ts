@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import type { Customer } from '../../core/session/customer.records';
 import { selectSelectedAddress } from '../address/store/address.selectors';
 import { selectUserHasAddress } from '../user/store/user.selectors';
+import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { selectWalletBalance } from '../wallet/store/wallet.selectors';
 import {
   deleteAccountRequestAction,
@@ -36,6 +37,10 @@ export class AccountAdapter {
 
   fetchAccountData(): void {
     this.store.dispatch(fetchAccountDataRequestAction());
+  }
+
+  fetchWalletBalance(): void {
+    this.store.dispatch(fetchBalanceRequestAction());
   }
 
   updateUser(user: Partial<Customer>): void {

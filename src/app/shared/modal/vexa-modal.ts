@@ -10,6 +10,7 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { DEFAULT_TRAITS } from '../../core/analytics/event-types';
 import { SaModalView } from '../../core/analytics/sa-modal-view';
 import { MODAL_CLOSE_DELAY_MS, MODAL_TYPES } from '../../core/constants/modals';
 import { ModalService, type OpenModal } from '../../core/ui/modal.service';
@@ -49,6 +50,7 @@ export class VexaModal implements OpenModal, OnInit, OnDestroy {
   readonly saObjectName = input<string | null>();
   readonly saObjectValue = input<string | null>();
   readonly saAttributeList = input<readonly string[] | null>();
+  readonly saModalCloseObjectName = input<string | null>(DEFAULT_TRAITS.OBJECT_NAME);
   readonly saModalViewEnabled = input(true, { transform: booleanAttribute });
 
   readonly handleClose = output<void>();
