@@ -1,9 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { type Observable, auditTime } from 'rxjs';
 import { RouterService } from '../core/navigation/router.service';
 import { CartAdapter } from '../features/cart/cart.adapter';
 import type { MiniCartCta } from '../features/cart/cart.records';
 import { FloatingCartLayout } from '../features/cart/floating-cart/floating-cart-layout';
+
+/** The bar draws anew a moment after the button under the thumb has answered. */
+const soon = <T>(stream: Observable<T>) => toSignal(stream.pipe(auditTime(50)));
 
 /** Gives the cart bar what the cart's facade streams, and carries out what it asks for. */
 @Component({
@@ -25,10 +29,10 @@ import { FloatingCartLayout } from '../features/cart/floating-cart/floating-cart
 export class FloatingCart {
   private readonly routerService = inject(RouterService);
   protected readonly cartAdapter = inject(CartAdapter);
-  protected readonly floatingCart = toSignal(this.cartAdapter.floatingCart$);
-  protected readonly miniCartMeta = toSignal(this.cartAdapter.miniCartMeta$);
-  protected readonly cartCouponCode = toSignal(this.cartAdapter.cartCouponCode$);
-  protected readonly isCartEmpty = toSignal(this.cartAdapter.isCartEmpty$);
+  protected readonly floatingCart = soon(this.cartAdapter.floatingCart$);
+  protected readonly miniCartMeta = soon(this.cartAdapter.miniCartMeta$);
+  protected readonly cartCouponCode = soon(this.cartAdapter.cartCouponCode$);
+  protected readonly isCartEmpty = soon(this.cartAdapter.isCartEmpty$);
   protected readonly cartModified = toSignal(this.cartAdapter.cartModified$);
   protected readonly cartItems = toSignal(this.cartAdapter.cartItems$);
 

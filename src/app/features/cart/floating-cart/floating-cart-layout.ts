@@ -94,7 +94,10 @@ export class FloatingCartLayout {
     void this.routerService.goToCartPage();
   }
 
+  /** Each change makes the browser work out the styles of the whole page anew. */
   private setOnRoot(properties: Record<string, string>): void {
-    for (const [name, value] of Object.entries(properties)) this.rootStyle.setProperty(name, value);
+    for (const [name, value] of Object.entries(properties)) {
+      if (this.rootStyle.getPropertyValue(name) !== value) this.rootStyle.setProperty(name, value);
+    }
   }
 }

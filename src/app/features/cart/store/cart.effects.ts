@@ -1,7 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { type Observable, catchError, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  timer,
+  withLatestFrom,
+} from 'rxjs';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import type { ApiErrorRecord } from '../../../core/api/api-error';
@@ -37,6 +46,8 @@ import {
   validateCartRequestAction,
 } from './cart.actions';
 import { selectCartState, selectIsCartValidating } from './cart.selectors';
+
+const MINI_CART_DELAY_MS = 200;
 
 /** What follows from a change of the cart: a check by the server, or new lines at once. */
 @Injectable()
@@ -105,12 +116,14 @@ export class CartEffects {
     this.actions$.pipe(
       ofType(fetchMiniCartOffersRequestAction),
       withLatestFrom(this.cart$),
-      switchMap(([{ cartBody }, cart]) =>
-        this.fetchMiniCart(
-          cartBody
-            ? withWaitingCoupon(cartBody, cart)
-            : requestFromStore(cart, () => this.utilService.uuid()),
-        ),
+      map(([{ cartBody }, cart]) =>
+        cartBody
+          ? withWaitingCoupon(cartBody, cart)
+          : requestFromStore(cart, () => this.utilService.uuid()),
+      ),
+      // Quick taps ask once, and not while the screen answers them.
+      switchMap((body) =>
+        timer(MINI_CART_DELAY_MS).pipe(switchMap(() => this.fetchMiniCart(body))),
       ),
     ),
   );
