@@ -65,7 +65,7 @@ function tileContent(zoom: number, column: number, row: number): string {
   const blocks = step === 1 ? blocksIn(view) : [];
   const names = [
     ...(step === 1 ? streets.flatMap((street) => nameStreet(view, street)) : []),
-    ...(block > 60 ? blocks.map((at) => namePlace(view, ...at)) : []),
+    ...(block > 100 ? blocks.map((at) => namePlace(view, ...at)) : []),
   ];
   return `<rect width="100%" height="100%" fill="#f3f0e8"/>${blocks.map((at) => drawBlock(view, ...at)).join('')}
 <g fill="none" stroke-linejoin="round">${drawStreets(view, streets)}</g>

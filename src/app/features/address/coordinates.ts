@@ -1,10 +1,11 @@
 import type { LatLng } from '../../core/session/customer.records';
-import { MAP_DEFAULTS } from './constants/address-flow';
 import { CITIES } from './constants/location';
 
 type Point = Partial<LatLng> | null | undefined;
 
 const EARTH_RADIUS_KM = 6371;
+/** For a city that nobody knows. */
+const COUNTRY_CENTRE: LatLng = { lat: 20.5937, lng: 78.9629 };
 
 /** Zero stands for "unknown" in stored addresses. */
 export function isValidLocation(location: Point): location is LatLng {
@@ -33,7 +34,7 @@ export function getDistance(a: Point, b: Point): number {
 }
 
 export function getCityLocation(cityId?: number): LatLng {
-  return CITIES.find(({ id }) => id === cityId)?.location ?? MAP_DEFAULTS.default;
+  return CITIES.find(({ id }) => id === cityId)?.location ?? COUNTRY_CENTRE;
 }
 
 export function getCityName(cityId?: number): string {

@@ -175,24 +175,3 @@ export const ADDRESS_ANALYTICS = {
     ADDRESS_TYPE: 'address_type',
   },
 } as const;
-
-export const ADDRESS_ANALYTICS_VALUES = {
-  CREATE_ADDRESS: 'create',
-  UPDATE_ADDRESS: 'update',
-  POPULAR: 'popular',
-  NEARBY: 'nearby',
-  SEARCH: 'search',
-  LANDMARK: 'landmark',
-  APARTMENT: 'apartment',
-  GOOGLE_SEARCH: 'google_search',
-} as const;
-
-export const ADDRESS_ANALYTICS_STATUS = {
-  ACTIVE: 'active',
-  INACTIVE: 'inactive',
-  PLACE_ID_WITH_HIGH_DEVIATION: 'place_id_with_high_deviation',
-  NO_PLACE_ID: 'no_place_id',
-  INDIVIDUAL_HOUSE: 'individual_house',
-  MANDATORY: 'mandatory',
-  OPTIONAL: 'optional',
-} as const;

@@ -1,18 +1,6 @@
 /** Stands for "use my current location" where a place id is expected. */
 export const CURRENT_LOCATION_PLACE_ID = 'currentLocation';
 
-export const MAP_DEFAULTS = {
-  zoom: 18,
-  resizeTimeOut: 500,
-  currentLocation: CURRENT_LOCATION_PLACE_ID,
-  /** The centre of the country, for a city that nobody knows. */
-  default: { lat: 20.5937, lng: 78.9629 },
-} as const;
-
-export const TRIANGULATION_TIME_SECONDS = 15;
-export const TRIANGULATION_TIME_THRESHOLD_MS = 5000;
-export const FETCH_LOCATION_TIMER_MS = 10_000;
-
 export const MAX_FORM_INPUT_LENGTH = 40;
 export const CHAR_LIMITED_FIELDS: Readonly<Record<string, boolean>> = { floorNumber: true };
 

@@ -1,6 +1,3 @@
-export const MAP_VARIANTS = { DEFAULT: 'default', READ_ONLY: 'readOnly' } as const;
-export type MapVariant = (typeof MAP_VARIANTS)[keyof typeof MAP_VARIANTS];
-
 export const MAP_ZOOM = 18;
 
 /** The marker of the read-only map. */

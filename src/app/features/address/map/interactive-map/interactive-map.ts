@@ -1,12 +1,8 @@
 import {
   Component,
-  DestroyRef,
-  ElementRef,
-  afterNextRender,
   booleanAttribute,
   computed,
   effect,
-  inject,
   input,
   output,
   signal,
@@ -22,7 +18,6 @@ import { LocationMarker } from '../location-marker/location-marker';
 import type { MapMarker } from '../map-view/map-marker';
 import { MapView } from '../map-view/map-view';
 import { deviationCurve } from './deviation-curve';
-import { pinchSteps } from './pinch-steps';
 
 const GPS_COLOUR = '#1BA672';
 
@@ -32,6 +27,7 @@ const GPS_COLOUR = '#1BA672';
   imports: [LocationMarker, MapView, VexaIcon, VexaText],
   templateUrl: './interactive-map.html',
   styleUrl: './interactive-map.css',
+  host: { '(touchstart)': 'feel($event)' },
 })
 export class InteractiveMap {
   /** The pin. A new record moves the map there. */
@@ -49,7 +45,11 @@ export class InteractiveMap {
   readonly handlePinchStart = output<void>();
 
   protected readonly zoom = signal<number>(MAP_ZOOM);
-  protected readonly center = computed(() => this.location() ?? CITIES[0].location);
+  /** Anew with each step of the zoom, which may go to where the fingers are: the pin has to stay. */
+  protected readonly center = computed((): LatLng => {
+    this.zoom();
+    return { ...(this.location() ?? CITIES[0].location) };
+  });
   /** Under the pin, also while the map moves. */
   private readonly middle = signal<LatLng | undefined>(undefined);
 
@@ -72,20 +72,14 @@ export class InteractiveMap {
       const isDropped = compareLocations(location, untracked(this.middle), 5);
       if (!isDropped) untracked(() => this.zoom.set(MAP_ZOOM));
     });
-    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const destroyRef = inject(DestroyRef);
-    afterNextRender(() =>
-      destroyRef.onDestroy(
-        pinchSteps(element, {
-          begin: () => this.handlePinchStart.emit(),
-          step: (levels) => this.zoom.update((zoom) => zoom + levels),
-        }),
-      ),
-    );
   }
 
   protected follow(center: LatLng): void {
     this.middle.set(center);
+  }
+
+  protected feel({ touches }: TouchEvent): void {
+    if (touches.length === 2) this.handlePinchStart.emit();
   }
 
   protected drop(): void {

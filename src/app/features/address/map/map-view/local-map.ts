@@ -16,6 +16,7 @@ import { environment } from '../../../../../environments/environment';
 import type { LatLng } from '../../../../core/session/customer.records';
 import type { MapMarker } from './map-marker';
 import { WORLD_SIZE, type WorldPoint, project, unproject } from './mercator';
+import { pinchSteps } from './pinch-steps';
 import { type Square, isSameView, squaresIn } from './squares';
 
 /** A finger that moves less than this taps. */
@@ -166,12 +167,17 @@ export class LocalMap {
       this.measure();
       observer.observe(this.element);
     });
-    inject(DestroyRef).onDestroy(() => observer.disconnect());
+    const endPinches = pinchSteps(this.element, (levels) => this.zoomBy(levels));
+    inject(DestroyRef).onDestroy(() => {
+      observer.disconnect();
+      endPinches();
+    });
   }
 
   protected press({ pointerId, clientX, clientY }: PointerEvent): void {
     this.pressed.add(pointerId);
-    // Two fingers zoom, which whoever shows the map sees to.
+    // Two fingers zoom, around where the first one had taken the map.
+    if (this.finger?.isDragging) this.handleDragEnd.emit();
     this.finger =
       this.pressed.size === 1
         ? { id: pointerId, x: clientX, y: clientY, isDragging: false }
@@ -205,12 +211,16 @@ export class LocalMap {
     event.preventDefault();
     if (event.timeStamp - this.lastWheelStep < WHEEL_STEP_MS) return;
     this.lastWheelStep = event.timeStamp;
-    const zoom = this.zoom() - Math.sign(event.deltaY);
-    if (zoom >= ZOOM.min && zoom <= ZOOM.max) this.handleZoomChange.emit(zoom);
+    this.zoomBy(-Math.sign(event.deltaY));
   }
 
   protected tapMarker(): void {
     this.handleMarkerClick.emit();
+  }
+
+  private zoomBy(levels: number): void {
+    const zoom = this.zoom() + levels;
+    if (zoom >= ZOOM.min && zoom <= ZOOM.max) this.handleZoomChange.emit(zoom);
   }
 
   private goTo(target: WorldPoint): void {
@@ -239,6 +249,7 @@ export class LocalMap {
 
   private measure(): void {
     const { clientWidth: width, clientHeight: height } = this.element;
-    this.size.set({ width, height });
+    // A covered page has no size; it comes back as it was.
+    if (width && height) this.size.set({ width, height });
   }
 }

@@ -87,13 +87,23 @@ export class LocationPrompts {
     effect((onCleanup) => {
       const prompt = this.prompt();
       if (!prompt) return;
-      const texts = untracked(() => promptTexts(this.settingsService, prompt));
-      this.centralModalService.open(this.id);
-      this.events.promptChanged(true, PROMPT_CAUSES[prompt], texts);
-      onCleanup(() => {
-        this.centralModalService.close(this.id);
-        this.events.promptChanged(false, PROMPT_CAUSES[prompt], texts);
-      });
+      untracked(() => this.open(prompt));
+      onCleanup(() => untracked(() => this.close(prompt)));
     });
+  }
+
+  private open(prompt: LocationPrompt): void {
+    this.centralModalService.open(this.id);
+    this.report(true, prompt);
+  }
+
+  private close(prompt: LocationPrompt): void {
+    this.centralModalService.close(this.id);
+    this.report(false, prompt);
+  }
+
+  private report(isOpen: boolean, prompt: LocationPrompt): void {
+    const texts = promptTexts(this.settingsService, prompt);
+    this.events.promptChanged(isOpen, PROMPT_CAUSES[prompt], texts);
   }
 }
