@@ -7,7 +7,7 @@ import { VexaText } from '../../../../shared/text/vexa-text';
   selector: 'vexa-map-location-marker',
   imports: [VexaIcon, VexaText],
   template: `
-    <div class="chip" role="status" [class.isError]="error()">
+    <div class="chip" role="status" [class.isError]="error()" [hidden]="!updating() && !text()">
       @if (updating()) {
         <vexa-text type="b2Medium">Please wait...</vexa-text>
       } @else {

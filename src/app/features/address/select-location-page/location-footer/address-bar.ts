@@ -11,13 +11,17 @@ import { ADDRESS_ANALYTICS } from '../../constants/address-analytics';
   selector: 'vexa-map-address-search',
   imports: [SaClick, VexaIcon, VexaLoader, VexaText],
   template: `
-    <vexa-text type="b2Medium" [class.isError]="error()">{{ title() }}</vexa-text>
+    <vexa-text type="b2Medium" [class.isError]="error()">{{
+      address() || updating() ? title() : ''
+    }}</vexa-text>
     @if (updating()) {
       <vexa-loader />
     } @else {
       <div class="row">
         <vexa-icon name="location_v2" />
-        <vexa-text class="place" type="s1Bold">{{ address()?.firstAddressComponent }}</vexa-text>
+        <vexa-text class="place" type="s1Bold">{{
+          address() ? address()?.firstAddressComponent : 'No address found'
+        }}</vexa-text>
         <button
           type="button"
           saClick
@@ -31,7 +35,7 @@ import { ADDRESS_ANALYTICS } from '../../constants/address-analytics';
         </button>
       </div>
       <vexa-text class="address" type="b2Regular" [class.isError]="error()">{{
-        address()?.addressText
+        address() ? address()?.addressText : 'Move the map to your door, or search for it.'
       }}</vexa-text>
     }
   `,
