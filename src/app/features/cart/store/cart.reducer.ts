@@ -2,7 +2,6 @@ import { createReducer, on } from '@ngrx/store';
 import {
   CartCollectionState,
   CartCurrentState,
-  CartItemType,
   RUNNING_VALIDATIONS,
   type Cart,
   type CartItem,
@@ -33,6 +32,7 @@ import {
   validateCartRequestCompleteAction,
   validateCartRequestErrorAction,
 } from './cart.actions';
+import { linesByKey } from './lines-by-key';
 
 export const initialCartState: CartState = {
   currentState: CartCurrentState.NO_ACTION,
@@ -65,17 +65,6 @@ export const initialCartState: CartState = {
 const withoutGaps = (items: readonly CartItem[] | undefined): CartItem[] =>
   (items ?? []).filter(Boolean);
 
-/** Reward and recharge lines have keys of their own, so that a SKU id finds its paid line. */
-function lineKey({ sku_id, type, is_reward_sku }: CartItem): string {
-  if (is_reward_sku) return `${sku_id}_RW`;
-  return type === CartItemType.SUBSCRIPTION_RECHARGE ? `${sku_id}_SR` : `${sku_id}`;
-}
-
-const toDict = (items: readonly CartItem[]): Record<string, CartItem> =>
-  Object.fromEntries(
-    items.filter((item) => item.sku_id && item.type).map((item) => [lineKey(item), item]),
-  );
-
 /** The server's cart replaces the lines; an empty one is cleared by its own action. */
 function applyCart(state: CartState, cart: Cart): CartState {
   const answered: CartState = {
@@ -91,7 +80,7 @@ function applyCart(state: CartState, cart: Cart): CartState {
     ...answered,
     cartItems,
     unavailableItems,
-    cartItemsDict: toDict([...cartItems, ...unavailableItems]),
+    cartItemsDict: linesByKey([...cartItems, ...unavailableItems]),
     cartMeta: cart.meta,
     sections: cart.sections,
     cartModified: false,
@@ -116,7 +105,7 @@ export const cartReducer = createReducer(
     return {
       ...withoutRequest(state),
       cartItems,
-      cartItemsDict: toDict(cartItems),
+      cartItemsDict: linesByKey(cartItems),
       unavailableItems: cartBody.unavailable_items,
       cartMeta: cartBody.meta ?? null,
       cartModified: true,
@@ -131,7 +120,7 @@ export const cartReducer = createReducer(
     return {
       ...state,
       cartItems,
-      cartItemsDict: toDict(cartItems),
+      cartItemsDict: linesByKey(cartItems),
       cartModified: true,
       uuid: cartBody.uuid ?? '',
       coupon_code: cartBody.coupon_code || state.coupon_code,

@@ -9,6 +9,7 @@ import {
   type DiscountInfo,
   type FloatingCartSummary,
 } from '../cart.records';
+import { linesByKey } from './lines-by-key';
 
 export const selectCartState = createFeatureSelector<CartState>('cart');
 
@@ -29,7 +30,12 @@ export const selectMiniCartMeta = pick('miniCartMeta');
 export const selectCartModified = pick('cartModified');
 export const selectSelectedDeliverySlotId = pick('selectedSlotId');
 export const selectIsBillingDetailsSetup = pick('isBillingDetailsSetup');
-export const selectCartItemsDict = pick('cartItemsDict');
+/** A changed quantity shows at once; a line that is taken out stays until the server has answered. */
+export const selectCartItemsDict = createSelector(
+  pick('cartItemsDict'),
+  pick('requestedItems'),
+  (lines, requested) => (requested ? { ...lines, ...linesByKey(requested) } : lines),
+);
 
 /** The server is being asked about the cart, before an order included. */
 export const selectIsCartValidating = createSelector(selectCartCurrentState, (state) =>
