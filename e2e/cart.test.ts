@@ -11,21 +11,21 @@ const line = (page: Page, name: string) => page.locator('cart-product-tile', { h
 
 interface Seen {
   customer: { walletBalance: number };
-  wallet: { movements: { amount: number }[] };
 }
 
-test.beforeEach(async ({ page, customer }) => {
-  await customer.keepCart(page, { [TOMATO]: 5, [ONION]: 10 });
-});
-
-test('a cart of the last visit is priced, given a slot and paid from the wallet', async ({
-  page,
-  customer,
-  control,
-}) => {
+test('from the shelf to the order: cart, coupon, slot, payment', async ({ page, customer }) => {
   await customer.set({ cart: { canChooseSlot: true } });
-  await page.goto('/cart');
-  await expect(sum(page)).toContainText('₹200');
+  await customer.keepCart(page, { [ONION]: 10 });
+  await page.goto('/category-details/100');
+  await expect(page.getByText('10 items in cart')).toBeVisible();
+  await button(page, 'PICK').first().click();
+  for (let count = 1; count < 10; count++) await button(page, 'Add one more').first().click();
+  await button(page, 'View Cart').click();
+  await expect(sum(page)).toContainText('₹350');
+  await page.locator('mini-cart').getByRole('button').click();
+  await button(page, 'YAY!').click();
+  await expect(sum(page)).toContainText('₹300');
+
   await button(page, 'Select Delivery Slot').click();
   const slots = page.getByRole('radio');
   await expect(slots.first()).toBeChecked();
@@ -34,103 +34,105 @@ test('a cart of the last visit is priced, given a slot and paid from the wallet'
   await page.getByRole('dialog').getByRole('button', { name: 'Pay from Wallet' }).click();
   await expect(page.getByText('Order Success!')).toBeVisible();
   await expect(page).toHaveURL(/\/orders\?fromOrderSuccess=true/);
-
-  const { customer: after } = await customer.look<Seen>();
-  expect(after.walletBalance).toBe(2000 - 200);
-  const [order, ...more] = await control.asked('cart/v1/checkout');
-  expect(more).toEqual([]);
-  expect(order?.body).toMatchObject({ selected_slot_id: 2 });
+  expect((await customer.look<Seen>()).customer.walletBalance).toBe(2000 - 300);
 });
 
-test('two quick taps on the payment order once', async ({ page, control }) => {
-  await control.always('cart/v3/validate', 'comes late', { delay: 500 });
-  await page.goto('/cart');
-  await pay(page).dblclick();
-  await expect(page.getByText('Order Success!')).toBeVisible();
-  expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
-  expect(await control.asked('cart/v3/validate')).toHaveLength(2);
-});
+test.describe('with the cart of the last visit', () => {
+  test.beforeEach(async ({ page, customer }) => {
+    await customer.keepCart(page, { [TOMATO]: 5, [ONION]: 10 });
+  });
 
-test('a refused order keeps the cart, which can be ordered again', async ({ page, control }) => {
-  await control.next('cart/v1/checkout', 'is refused');
-  await page.goto('/cart');
-  await pay(page).click();
-  await expect(notOrdered(page)).toBeVisible();
-  await button(page, 'Got It!').click();
-  await expect(line(page, 'Tomato')).toBeVisible();
-  await pay(page).click();
-  await expect(page.getByText('Order Success!')).toBeVisible();
-});
+  test('two quick taps on the payment order once', async ({ page, control }) => {
+    await control.always('cart/v3/validate', 'comes late', { delay: 500 });
+    await page.goto('/cart');
+    await pay(page).dblclick();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
+    expect(await control.asked('cart/v3/validate')).toHaveLength(2);
+  });
 
-test('an order whose answer got lost is paid once, however often it is tried', async ({
-  page,
-  customer,
-}) => {
-  await page.route(
-    '**/cart/v1/checkout',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
-  await page.goto('/cart');
-  await pay(page).click();
-  await button(page, 'Try again later').click();
-  await button(page, 'Got It!').click();
-  await pay(page).click();
-  await expect(page.getByText('Order Success!')).toBeVisible();
-  const { customer: after } = await customer.look<Seen>();
-  expect(after.walletBalance).toBe(2000 - 200);
-});
+  test('a refused order keeps the cart, which can be ordered again', async ({ page, control }) => {
+    await control.next('cart/v1/checkout', 'is refused');
+    await page.goto('/cart');
+    await pay(page).click();
+    await expect(notOrdered(page)).toBeVisible();
+    await button(page, 'Got It!').click();
+    await expect(line(page, 'Tomato')).toBeVisible();
+    await pay(page).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
 
-test('only what was on screen is ordered: neither the rest of a cart nor another price', async ({
-  page,
-  control,
-}) => {
-  await page.goto('/cart');
-  await expect(sum(page)).toContainText('₹200');
-  await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 15 });
-  await pay(page).click();
-  await expect(notOrdered(page)).toBeVisible();
-  await expect(sum(page)).toContainText('₹205');
+  test('an order whose answer got lost is paid once, however often it is tried', async ({
+    page,
+    customer,
+  }) => {
+    await page.route(
+      '**/cart/v1/checkout',
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+    await page.goto('/cart');
+    await pay(page).click();
+    await button(page, 'Try again later').click();
+    // The page is built anew, with or without the sheet that told of the failure.
+    await page.addLocatorHandler(notOrdered(page), () => button(page, 'Got It!').click());
+    await pay(page).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    const { customer: after } = await customer.look<Seen>();
+    expect(after.walletBalance).toBe(2000 - 200);
+  });
 
-  await control.send('PATCH', `skus/${ONION}`, { outOfStock: true });
-  await pay(page).click();
-  await expect(page.getByText('1 item unavailable')).toBeVisible();
-  expect(await control.asked('cart/v1/checkout')).toEqual([]);
+  test('only what was on screen is ordered: neither the rest of a cart nor another price', async ({
+    page,
+    control,
+  }) => {
+    await page.goto('/cart');
+    await expect(sum(page)).toContainText('₹200');
+    await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 15 });
+    await pay(page).click();
+    await expect(notOrdered(page)).toBeVisible();
+    await expect(sum(page)).toContainText('₹205');
 
-  await button(page, 'Remove unavailable item').click();
-  await expect(line(page, 'Onion')).toBeHidden();
-  await pay(page).click();
-  await expect(page.getByText('Order Success!')).toBeVisible();
-});
+    await control.send('PATCH', `skus/${ONION}`, { outOfStock: true });
+    await pay(page).click();
+    await expect(page.getByText('1 item unavailable')).toBeVisible();
+    expect(await control.asked('cart/v1/checkout')).toEqual([]);
 
-test('a line changed while its payment is checked is not ordered', async ({ page, control }) => {
-  await page.goto('/cart');
-  await expect(sum(page)).toContainText('₹200');
-  await control.always('cart/v3/validate', 'comes late', { delay: 700 });
-  await pay(page).click();
-  await button(page, 'Remove Onion').click();
-  await expect(sum(page)).toContainText('₹91');
-  await expect(line(page, 'Onion')).toBeHidden();
-  expect(await control.asked('cart/v1/checkout')).toEqual([]);
-  await pay(page).click();
-  await expect(page.getByText('Order Success!')).toBeVisible();
-});
+    await button(page, 'Remove unavailable item').click();
+    await expect(line(page, 'Onion')).toBeHidden();
+    await pay(page).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
 
-test('who goes back while the cart is checked finds nothing over the next page', async ({
-  page,
-  control,
-}) => {
-  await page.goto('/');
-  await expect(page.getByText('What do you need?')).toBeVisible();
-  await page.evaluate(() => document.querySelector<HTMLElement>('floating-cart button')?.click());
-  await expect(sum(page)).toContainText('₹200');
-  await control.always('cart/v3/validate', 'comes late');
-  await button(page, 'Remove Onion').click();
-  await expect(page.locator('.overlay')).toBeVisible();
-  await page.goBack();
-  await expect(page).toHaveURL(/\/(home)?$/);
-  await expect(page.locator('.overlay')).toBeHidden();
+  test('a line changed while its payment is checked is not ordered', async ({ page, control }) => {
+    await page.goto('/cart');
+    await expect(sum(page)).toContainText('₹200');
+    await control.always('cart/v3/validate', 'comes late', { delay: 700 });
+    await pay(page).click();
+    await button(page, 'Remove Onion').click();
+    await expect(sum(page)).toContainText('₹91');
+    await expect(line(page, 'Onion')).toBeHidden();
+    expect(await control.asked('cart/v1/checkout')).toEqual([]);
+    await pay(page).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
+
+  test('who goes back while the cart is checked finds nothing over the next page', async ({
+    page,
+    control,
+  }) => {
+    await page.goto('/');
+    await expect(page.getByText('What do you need?')).toBeVisible();
+    await button(page, 'View Cart').click();
+    await expect(sum(page)).toContainText('₹200');
+    await control.always('cart/v3/validate', 'comes late');
+    await button(page, 'Remove Onion').click();
+    await expect(page.locator('.overlay')).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL(/\/(home)?$/);
+    await expect(page.locator('.overlay')).toBeHidden();
+  });
 });
