@@ -47,7 +47,9 @@ export class ProductTileImageSwiper {
   /** A copy of the neighbour at either end: from there the row jumps unseen to the real one. */
   protected readonly slides = computed(() => {
     const paths = this.paths();
-    if (!this.isTouched() || paths.length < 2) return paths.slice(0, 1);
+    if (paths.length < 2) return paths;
+    // The row has to be longer than its place for the first swipe to move it.
+    if (!this.isTouched()) return [...paths.slice(0, 1), null];
     return [...paths.slice(-1), ...paths, ...paths.slice(0, 1)];
   });
 
@@ -63,8 +65,9 @@ export class ProductTileImageSwiper {
     if (!slider?.clientWidth || count < 2) return;
     const place = slider.scrollLeft / slider.clientWidth;
     this.active.set((Math.round(place) + count - 1) % count);
-    if (place <= 0) this.jumpTo(count);
-    else if (place >= count + 1) this.jumpTo(1);
+    // Widths in whole pixels are never quite the row's own.
+    if (place < 0.02) this.jumpTo(count);
+    else if (place > count + 0.98) this.jumpTo(1);
   }
 
   private jumpTo(slide: number): void {
