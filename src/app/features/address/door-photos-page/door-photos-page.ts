@@ -1,10 +1,9 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { RouterService } from '../../../core/navigation/router.service';
+import { ToastService } from '../../../core/ui/toast.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressCurrentState } from '../address.records';
@@ -14,6 +13,7 @@ import type { AddressFailure } from '../store/address.actions';
 import { DoorPhotosLayout } from './door-photos-layout';
 
 const READING_MS = 1000;
+const NOT_SAVED = 'Your photos could not be saved. Please try again.';
 
 /** Asks for photos of the door once the address exists. */
 @Component({
@@ -35,7 +35,7 @@ export class DoorPhotosPage {
   private readonly adapter = inject(AddressPageAdapter);
   private readonly addressService = inject(AddressService);
   private readonly analyticsService = inject(AnalyticsService);
-  private readonly errorService = inject(ErrorService);
+  private readonly toastService = inject(ToastService);
   private readonly routerService = inject(RouterService);
   protected readonly photos = inject(DoorPhotos);
 
@@ -88,14 +88,10 @@ export class DoorPhotosPage {
     this.isSaving.set(false);
     const error = this.error() as AddressFailure | null;
     if (error) {
-      // What failed on the way is on screen already; a refusal is not.
-      const { statusCode, message, title } = error;
-      if (!title)
-        this.errorService.handleGenericError({
-          statusCode,
-          title: message ?? REFUSAL_TEXT,
-          subTitle: '',
-        });
+      // A note and not the app's error page, which would take the photos away.
+      void this.toastService.present(error.message ?? NOT_SAVED, {
+        cssClass: 'vexaToastUpperBottom',
+      });
       return;
     }
     this.addressService.setDoorImageCollectionInDB(false);

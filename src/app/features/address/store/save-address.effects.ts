@@ -97,22 +97,29 @@ export class SaveAddressEffects {
     this.actions$.pipe(
       ofType(actions.createDeliveryInstructionRequestAction),
       exhaustMap(({ payload }) =>
-        this.apiService.post({ path: 'CREATE_DELIVERY_INSTRUCTIONS', body: payload.data }).pipe(
-          map((answer) => {
-            const message = refusalOf(answer);
-            return message
-              ? actions.createDeliveryInstructionRequestFailureAction({
-                  statusCode: answer.statusCode,
-                  message,
-                })
-              : actions.createDeliveryInstructionRequestSuccessAction({
-                  payload: { state: AddressCurrentState.NO_ACTION },
-                });
-          }),
-          catchError((error: actions.AddressFailure) =>
-            of(actions.createDeliveryInstructionRequestFailureAction({ ...error })),
+        this.apiService
+          .post({
+            path: 'CREATE_DELIVERY_INSTRUCTIONS',
+            body: payload.data,
+            // As above: the photos stay on their page.
+            useCustomErrorHandler: true,
+          })
+          .pipe(
+            map((answer) => {
+              const message = refusalOf(answer);
+              return message
+                ? actions.createDeliveryInstructionRequestFailureAction({
+                    statusCode: answer.statusCode,
+                    message,
+                  })
+                : actions.createDeliveryInstructionRequestSuccessAction({
+                    payload: { state: AddressCurrentState.NO_ACTION },
+                  });
+            }),
+            catchError(({ status }: Partial<HttpErrorResponse>) =>
+              of(actions.createDeliveryInstructionRequestFailureAction({ statusCode: status })),
+            ),
           ),
-        ),
       ),
     ),
   );
