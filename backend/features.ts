@@ -2,6 +2,7 @@ import { accounts } from './accounts.ts';
 import { address } from './address.ts';
 import type { Api } from './api.ts';
 import { cart } from './cart/cart.ts';
+import { offers } from './cart/offers.ts';
 import { catalogue } from './catalogue/catalogue.ts';
 import { cdn } from './cdn/cdn.ts';
 import { configuration } from './configuration.ts';
@@ -22,6 +23,7 @@ export const features: ((api: Api) => unknown)[] = [
   cdn,
   configuration,
   maps,
+  offers,
   shortLinks,
   orders,
   storage,

@@ -152,7 +152,7 @@ export const APP_ROUTES: Routes = [
   {
     path: ROUTES.BILLING_DETAILS.PATH,
     data: screenData('BILLING_DETAILS'),
-    loadChildren: () => import('./features/wallet/billing-details.routes'),
+    loadChildren: () => import('./features/billing-details/billing-details.routes'),
   },
   {
     path: ROUTES.REFER.PATH,

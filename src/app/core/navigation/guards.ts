@@ -33,3 +33,8 @@ export const authGuard: CanMatchFn = (route) =>
 
 export const loginPageGuard: CanActivateFn = () =>
   !inject(AuthService).getAuthToken() || inject(Router).createUrlTree(['/', ROUTES.HOME.PATH]);
+
+/** For pages that have nothing to show to who browses without signing in. */
+export const signedInGuard: CanActivateFn = () =>
+  !inject(UserService).getIsAnonymousUser() ||
+  inject(Router).createUrlTree(['/', ROUTES.LOGIN.PATH]);

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Customer } from '../../core/session/customer.records';
 import { selectSelectedAddress } from '../address/store/address.selectors';
-import { selectUserHasAddress } from '../user/store/user.selectors';
+import { selectUser, selectUserHasAddress } from '../user/store/user.selectors';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { selectWalletBalance } from '../wallet/store/wallet.selectors';
 import {
@@ -31,6 +31,8 @@ export class AccountAdapter {
   readonly showMobileNumber$ = this.store.select(selectors.selectAccountMobileNumber);
 
   readonly address$ = this.store.select(selectSelectedAddress);
+  /** Known from the start of the app on; the profile is fetched by its own pages. */
+  readonly user$ = this.store.select(selectUser);
   readonly hasAddress$ = this.store.select(selectUserHasAddress);
   /** What the account page shows; the profile's own balance may be older. */
   readonly selectWalletBalance$ = this.store.select(selectWalletBalance);

@@ -16,7 +16,7 @@ export interface DiscoveryOffer {
   /** The offer applies to this cart. */
   is_success?: boolean;
   failure_reason?: string;
-  cta?: { text?: string; appUrl?: string };
+  cta?: { text?: string; appUrl?: string } | null;
   offer_details?: { payment_data?: { pre_discount?: number; post_discount?: number } };
 }
 
@@ -26,14 +26,19 @@ export interface OfferSection {
 }
 
 export interface OfferDiscoveryResponse {
-  latest_expiring_offer?: Partial<DiscoveryOffer>;
+  latest_expiring_offer?: Partial<DiscoveryOffer> | null;
   offer_sections: OfferSection[];
 }
 
 export interface OfferDetails {
   offerId?: number;
   offerName: string;
-  [member: string]: unknown;
+  displayInfo?: { title?: string; description?: string; bannerImg?: string };
+  /** Each starts with its number. */
+  tnc?: unknown[];
+  show_copy_block_flag?: boolean;
+  cta?: { url?: string; btnText?: string };
+  apply_details?: { amount?: number };
 }
 
 export interface OffersState {

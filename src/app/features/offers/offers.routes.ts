@@ -1,4 +1,15 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { signedInGuard } from '../../core/navigation/guards';
+import { OffersListPage } from './offers-list-page/offers-list-page';
+import { OffersEffects } from './store/offers.effects';
 
-export default [{ path: '', title: 'Offers', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Offers',
+    canActivate: [signedInGuard],
+    providers: [provideEffects(OffersEffects)],
+    component: OffersListPage,
+  },
+] satisfies Routes;

@@ -1,5 +1,6 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
 import { OffersCurrentState, type OffersState } from '../offers.records';
+import * as actions from './offers.actions';
 
 export const initialOffersState: OffersState = {
   currentState: OffersCurrentState.IDLE,
@@ -9,4 +10,40 @@ export const initialOffersState: OffersState = {
   centralOfferRes: { latest_expiring_offer: {}, offer_sections: [] },
 };
 
-export const offersReducer = createReducer(initialOffersState);
+const { IDLE, FETCHING_OFFERS, FETCHING_OFFER_DETAILS, REFRESH_REQUIRED } = OffersCurrentState;
+
+export const offersReducer = createReducer(
+  initialOffersState,
+  on(actions.fetchOfferDetailsRequestAction, (state) => ({
+    ...state,
+    currentState: FETCHING_OFFER_DETAILS,
+  })),
+  on(actions.fetchOfferDetailsRequestSuccessAction, (state, { payload }) => ({
+    ...state,
+    currentState: IDLE,
+    offerDetails: { ...state.offerDetails, [payload.offerId || payload.offerName]: payload },
+  })),
+  on(actions.fetchOfferDetailsRequestFailureAction, (state, { payload }) => ({
+    ...state,
+    currentState: IDLE,
+    error: payload,
+  })),
+  on(actions.toggleBasketOffersIntentFlag, (state, { payload }) => ({
+    ...state,
+    basketOffersIntentFlag: payload,
+  })),
+
+  on(actions.fetchOffersRequestAction, (state) => ({ ...state, currentState: FETCHING_OFFERS })),
+  on(actions.fetchOffersRequestSuccessAction, (state, { payload }) => ({
+    ...state,
+    currentState: IDLE,
+    centralOfferRes: payload,
+    error: null,
+  })),
+  on(actions.fetchOffersRequestFailureAction, (state, { payload }) => ({
+    ...state,
+    currentState: OffersCurrentState.NO_OFFER_AVAILABLE_API_FAILURE,
+    error: payload,
+  })),
+  on(actions.refreshOffersAction, (state) => ({ ...state, currentState: REFRESH_REQUIRED })),
+);

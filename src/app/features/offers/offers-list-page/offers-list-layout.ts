@@ -1,0 +1,100 @@
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import { RouterService } from '../../../core/navigation/router.service';
+import { VexaButton } from '../../../shared/button/vexa-button';
+import { CategoryHeader } from '../../../shared/category-header/category-header';
+import { VexaFormError } from '../../../shared/form-error/vexa-form-error';
+import { VexaIcon } from '../../../shared/icon/vexa-icon';
+import { VexaInput } from '../../../shared/input/vexa-input';
+import { VexaModal } from '../../../shared/modal/vexa-modal';
+import { Shimmer } from '../../../shared/shimmer/shimmer';
+import { VexaText } from '../../../shared/text/vexa-text';
+import { CartCurrentState, type DiscountInfo } from '../../cart/cart.records';
+import { CartService } from '../../cart/cart.service';
+import { OFFERS_ANALYTICS } from '../offers-analytics';
+import type { OfferSection } from '../offers.records';
+import { OfferTile } from './offer-tile';
+
+@Component({
+  selector: 'offers-list-layout',
+  imports: [
+    CategoryHeader,
+    OfferTile,
+    Shimmer,
+    VexaButton,
+    VexaFormError,
+    VexaIcon,
+    VexaInput,
+    VexaModal,
+    VexaText,
+  ],
+  templateUrl: './offers-list-layout.html',
+  styleUrl: './offers-list-layout.css',
+})
+export class OffersListLayout {
+  protected readonly routerService = inject(RouterService);
+  private readonly cartService = inject(CartService);
+
+  readonly offersList = input<OfferSection[]>([]);
+  readonly isFetchingOffers = input(false);
+  readonly cartCurrentState = input<CartCurrentState>(CartCurrentState.NO_ACTION);
+  readonly discountInfo = input<DiscountInfo>({});
+  readonly handleApplyClick = output<string>();
+
+  protected readonly couponCode = signal('');
+  /** Why the typed code was refused. */
+  protected readonly codeError = signal('');
+  /** Why a picked offer was refused. */
+  protected readonly modalErrorText = signal('');
+  private lastApply?: { code: string; fromManualInput: boolean };
+  private previousState?: CartCurrentState;
+
+  protected readonly inputClick = OFFERS_ANALYTICS.CLICK.COUPON_INPUT_BOX_CLICK;
+  protected readonly inputAttributes = computed(() => [
+    JSON.stringify({
+      cart_id: this.cartService.getCartId(),
+      error_state: this.codeError(),
+      offer_result_count: this.offersList().flatMap(({ offers }) => offers ?? []).length,
+    }),
+  ]);
+
+  constructor() {
+    effect(() => {
+      const state = this.cartCurrentState();
+      untracked(() => {
+        const hasChanged = state !== this.previousState;
+        this.previousState = state;
+        if (hasChanged && state === CartCurrentState.NO_ACTION) this.checkDiscountInfo();
+      });
+    });
+  }
+
+  protected handleInputChange(text: string): void {
+    this.codeError.set('');
+    this.couponCode.set(text.toUpperCase());
+  }
+
+  protected applyClick(code: string, fromManualInput: boolean): void {
+    if (!code) return;
+    this.codeError.set('');
+    this.lastApply = { code, fromManualInput };
+    this.handleApplyClick.emit(code);
+  }
+
+  /** The answer to a coupon is the cart that comes back. */
+  private checkDiscountInfo(): void {
+    if (!this.lastApply) return;
+    const { code: offerName, fromManualInput } = this.lastApply;
+    const { is_applied: isApplied, message } = this.discountInfo();
+    if (isApplied) void this.routerService.goToCartPage({ queryParams: { offerName } });
+    else if (message) (fromManualInput ? this.codeError : this.modalErrorText).set(message);
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { StartUp } from '../../../core/session/session-ports';
+import { OffersAdapter } from '../offers.adapter';
+import { OffersListLayout } from './offers-list-layout';
+
+@Component({
+  selector: 'offers-list-page',
+  imports: [OffersListLayout],
+  template: `
+    <offers-list-layout
+      [offersList]="offersList()"
+      [isFetchingOffers]="isFetchingOffers()"
+      [cartCurrentState]="cartCurrentState()"
+      [discountInfo]="discountInfo()"
+      (handleApplyClick)="applyCouponCode($event)"
+    />
+  `,
+})
+export class OffersListPage {
+  private readonly adapter = inject(OffersAdapter);
+
+  protected readonly offersList = toSignal(this.adapter.offers$, { requireSync: true });
+  protected readonly isFetchingOffers = toSignal(this.adapter.isFetchingOffers$, {
+    requireSync: true,
+  });
+  protected readonly cartCurrentState = toSignal(this.adapter.cartCurrentState$, {
+    requireSync: true,
+  });
+  protected readonly discountInfo = toSignal(this.adapter.cartDiscountInfo$, {
+    requireSync: true,
+  });
+
+  constructor() {
+    this.adapter.fetchCartOffers();
+    // After a reload the cart comes back later than the page.
+    inject(StartUp)
+      .postLoadInitializeDone$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.adapter.fetchCartOffers());
+  }
+
+  protected applyCouponCode(code: string): void {
+    this.adapter.updateCouponInCart(code);
+  }
+}

@@ -1,0 +1,59 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { catchError, map, of, switchMap, withLatestFrom } from 'rxjs';
+import { ApiStatusError } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { refusalOf } from '../../../core/api/refusal';
+import { selectRouteParams } from '../../../core/navigation/router-state';
+import { selectCartState } from '../../cart/store/cart.selectors';
+import type { OfferDetails, OfferDiscoveryResponse } from '../offers.records';
+import * as actions from './offers.actions';
+
+@Injectable()
+export class OffersEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly apiService = inject(ApiService);
+
+  readonly fetchOfferDetailsEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchOfferDetailsRequestAction),
+      withLatestFrom(this.store.select(selectRouteParams)),
+      switchMap(([, { offerName }]) =>
+        this.apiService
+          .get<OfferDetails>({ path: 'OFFERS_DETAILS', queryParams: { offerName } })
+          .pipe(
+            map((payload) => actions.fetchOfferDetailsRequestSuccessAction({ payload })),
+            catchError((payload: unknown) =>
+              of(actions.fetchOfferDetailsRequestFailureAction({ payload })),
+            ),
+          ),
+      ),
+    ),
+  );
+
+  /** What the cart could get, whatever coupon it has. */
+  readonly fetchOfferListEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchOffersRequestAction),
+      withLatestFrom(this.store.select(selectCartState)),
+      switchMap(([, { cartItems: items, uuid }]) =>
+        this.apiService
+          .post<OfferDiscoveryResponse>({
+            path: 'OFFERS_DISCOVERY',
+            body: { items, ...(uuid && { uuid }) },
+          })
+          .pipe(
+            map((answer) => {
+              if (refusalOf(answer) || !answer.data) throw new ApiStatusError(answer);
+              return actions.fetchOffersRequestSuccessAction({ payload: answer.data });
+            }),
+            catchError((payload: unknown) =>
+              of(actions.fetchOffersRequestFailureAction({ payload })),
+            ),
+          ),
+      ),
+    ),
+  );
+}
