@@ -50,7 +50,20 @@ test('after a logout nothing is left for the next customer', async ({
   await expect(page.getByText('Asha')).toHaveCount(0);
 });
 
-test('a refused deletion leaves the customer signed in', async ({ page, control }) => {
+test('the WhatsApp switch shows what is stored', async ({ page, control }) => {
+  await page.goto('/account');
+  await page.getByRole('button', { name: 'Notification Preferences' }).click();
+  const optIn = page.getByRole('switch', { name: 'Whatsapp Notifications' });
+  await control.next('accounts/v1/profile', 'is refused', { method: 'PUT' });
+  await optIn.click();
+  await expect(page.getByText('Unable to update WhatsApp setting')).toBeVisible();
+  await expect(optIn).toBeChecked();
+  await optIn.click();
+  await expect(page.getByText('WhatsApp setting updated successfully!')).toBeVisible();
+  await expect(optIn).not.toBeChecked();
+});
+
+test('only an accepted deletion signs the customer out', async ({ page, control }) => {
   await page.goto('/account');
   await page.getByRole('button', { name: 'Notification Preferences' }).click();
   await page.getByRole('button', { name: 'Delete Account' }).click();
@@ -63,6 +76,11 @@ test('a refused deletion leaves the customer signed in', async ({ page, control 
   // Longer than the customer of an accepted deletion stays signed in.
   await page.waitForTimeout(2500);
   await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Delete Account' }).click();
+  await confirm.click();
+  await expect(page.getByText('Deletion of your account is in progress')).toBeVisible();
+  await expect(field(page, 'Mobile number')).toBeVisible();
 });
 
 async function everythingStored(): Promise<string> {
