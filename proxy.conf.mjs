@@ -9,6 +9,7 @@ const paths = [
   '/s/',
   '/privacy-policy',
   '/cookie-policy',
+  '/gateway',
 ];
 const target = process.env.BACKEND ?? 'http://127.0.0.1:4310';
 

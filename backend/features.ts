@@ -9,6 +9,7 @@ import { configuration } from './configuration.ts';
 import { maps } from './maps.ts';
 import { shortLinks } from './short-links.ts';
 import { orders } from './orders/orders.ts';
+import { payments } from './payments/payments.ts';
 import { storage } from './storage.ts';
 import { telemetry } from './telemetry.ts';
 import { wallet } from './wallet.ts';
@@ -26,6 +27,7 @@ export const features: ((api: Api) => unknown)[] = [
   offers,
   shortLinks,
   orders,
+  payments,
   storage,
   telemetry,
   wallet,

@@ -153,6 +153,13 @@ const pictures: Record<string, Picture> = {
     },
   },
 
+  logos: {
+    size: [72, 72],
+    draw: (frame, [colour, letter]) =>
+      disc(frame, 0.5, 0.5, 0.5, light(colourIn(colour), 0.82), 1) +
+      heading(frame, wordsOf(letter), dark(colourIn(colour), 0.8), frame.width * 0.5, 0.67),
+  },
+
   badges: {
     size: [120, 120],
     draw: (frame, [name = '']) => {

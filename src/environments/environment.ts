@@ -26,8 +26,8 @@ export const environment = {
   },
   razorpay: {
     razorpay_key: setting('razorpay.razorpay_key'),
-    standardScriptUrl: setting('razorpay.standardScriptUrl'),
-    customScriptUrl: setting('razorpay.customScriptUrl'),
+    standardScriptUrl: setting('razorpay.standardScriptUrl', ownHost('/gateway/standard.js')),
+    customScriptUrl: setting('razorpay.customScriptUrl', ownHost('/gateway/custom.js')),
     supportEmail: setting('razorpay.supportEmail'),
   },
   appsFlyer: {

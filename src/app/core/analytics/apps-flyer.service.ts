@@ -12,6 +12,7 @@ export class AppsFlyerService {
   trackSignup(_customerId: number | string): void {}
 
   trackRegistration(_method?: string): void {}
+  trackWalletScreenView(): void {}
 
   trackReferral(_referral: Record<string, unknown>): void {}
 

@@ -22,6 +22,8 @@ export class MoengageService {
 
   trackDeliveryCancellation(_order: { type: string; entity_id: number }): void {}
 
+  trackWalletRecharge(_attributes: Record<string, unknown>): void {}
+
   logout(): void {}
 
   trackProductListView(_attributes: Record<string, unknown>): void {}

@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { PaymentEffects } from './store/payment.effects';
+import { WalletContainer } from './wallet-page/wallet-container';
 
-export default [{ path: '', title: 'Wallet', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Wallet',
+    component: WalletContainer,
+    providers: [provideEffects(PaymentEffects)],
+  },
+] satisfies Routes;

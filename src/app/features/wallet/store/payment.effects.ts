@@ -91,14 +91,16 @@ export class PaymentEffects {
         headers: { [TRANSACTION_HEADER]: data.transaction_id },
       })
       .pipe(
-        concatMap((answer) => {
-          void this.unansweredCapture.forget(data.transaction_id);
-          return this.report(data, answer, answer.success === true);
-        }),
-        catchError((error: Partial<ApiErrorRecord>) => {
-          if (isRefusal(error)) void this.unansweredCapture.forget(data.transaction_id);
-          return this.report(data, error, false);
-        }),
+        concatMap((answer) =>
+          from(this.unansweredCapture.forget(data.transaction_id)).pipe(
+            concatMap(() => this.report(data, answer, answer.success === true)),
+          ),
+        ),
+        catchError((error: Partial<ApiErrorRecord>) =>
+          from(
+            isRefusal(error) ? this.unansweredCapture.forget(data.transaction_id) : [undefined],
+          ).pipe(concatMap(() => this.report(data, error, false))),
+        ),
       );
   }
 

@@ -1,0 +1,52 @@
+import { Injectable, inject } from '@angular/core';
+import { CheckoutType } from '../constants/payment';
+import type { CheckoutOrder, PartialCaptureRequest } from '../payment.records';
+import { PaymentTransaction } from '../payment-transaction';
+import { AnswerGuard } from './answer-guard';
+import { type Payer, reportable, standardCapture, standardOptions } from './checkout-requests';
+import { GatewayScripts } from './gateway-scripts';
+import { PaymentEvents } from './payment-events';
+
+@Injectable({ providedIn: 'root' })
+export class WebStandardCheckout {
+  private readonly scripts = inject(GatewayScripts);
+  private readonly transaction = inject(PaymentTransaction);
+  private readonly events = inject(PaymentEvents);
+
+  /** False when the gateway can't be reached. */
+  async open(
+    payer: Payer,
+    order: CheckoutOrder,
+    callback: (request: PartialCaptureRequest) => void,
+  ): Promise<boolean> {
+    const transactionId = this.transaction.id;
+    const Gateway = await this.scripts.load(CheckoutType.STANDARD);
+    if (!Gateway) return false;
+    // While the script was on its way the customer may have started anew.
+    if (transactionId !== this.transaction.id) return true;
+
+    const options = standardOptions(payer, order);
+    const guard = new AnswerGuard();
+    const answer = (result: 'SUCCESS' | 'FAILURE', paymentId?: string) => {
+      if (!guard.accepts(paymentId)) {
+        this.events.report(`STANDARD_CHECKOUT_RAZORPAY_${result}_BLOCKED`, transactionId);
+        return;
+      }
+      const request = standardCapture(order, paymentId);
+      guard.settle(request.payment_id);
+      this.events.report(`STANDARD_CHECKOUT_RAZORPAY_${result}`, transactionId, {
+        attributes: [request],
+      });
+      callback(request);
+    };
+    this.events.report('STANDARD_CHECKOUT_RAZORPAY_TRIGGER', transactionId, {
+      attributes: [reportable(options)],
+    });
+    new Gateway({
+      ...options,
+      handler: (result) => answer('SUCCESS', result?.razorpay_payment_id),
+      modal: { ondismiss: () => answer('FAILURE') },
+    }).open();
+    return true;
+  }
+}

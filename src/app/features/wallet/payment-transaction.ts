@@ -1,0 +1,12 @@
+import { Injectable } from '@angular/core';
+
+/** Names one attempt to pay; the server moves money once for it. */
+@Injectable({ providedIn: 'root' })
+export class PaymentTransaction {
+  /** Empty before the first payment. */
+  id = '';
+
+  begin(customerId: number | string): void {
+    this.id = `${Date.now()}${customerId}`;
+  }
+}

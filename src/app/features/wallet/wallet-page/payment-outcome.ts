@@ -1,0 +1,125 @@
+import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MoengageService } from '../../../core/analytics/moengage.service';
+import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
+import { SettingsService } from '../../../core/config/settings.service';
+import { ROUTES } from '../../../core/navigation/routes';
+import { RouterService } from '../../../core/navigation/router.service';
+import { AddressService } from '../../address/address.service';
+import { CART_CHECKOUT_STATUS_TEXTS } from '../../cart/cart-analytics';
+import { CartAdapter } from '../../cart/cart.adapter';
+import type { CheckoutStatus } from '../../cart/cart.records';
+import { PaymentFailure } from '../../cart/payment-status/payment-failure';
+import { PaymentLoader } from '../../cart/payment-status/payment-loader';
+import { PaymentSuccess } from '../../cart/payment-status/payment-success';
+import { WALLET_CHECKOUT_STATUS_TEXTS } from '../constants/wallet-texts';
+import { PaymentEvents } from '../gateway/payment-events';
+import { PaymentTransaction } from '../payment-transaction';
+import { WalletAdapter } from '../wallet.adapter';
+import { PaymentRoad } from './payment-road';
+
+/** Shows how a payment went, then leads on: to the order that waits for it, or back. */
+@Component({
+  selector: 'payment-outcome',
+  imports: [PaymentFailure, PaymentLoader, PaymentSuccess],
+  templateUrl: './payment-outcome.html',
+})
+export class PaymentOutcome {
+  private readonly walletAdapter = inject(WalletAdapter);
+  private readonly cartAdapter = inject(CartAdapter);
+  private readonly addressService = inject(AddressService);
+  private readonly routerService = inject(RouterService);
+  private readonly moengageService = inject(MoengageService);
+  private readonly transaction = inject(PaymentTransaction);
+  private readonly events = inject(PaymentEvents);
+  protected readonly road = inject(PaymentRoad);
+
+  protected readonly isCapturing = toSignal(this.walletAdapter.selectCaptureLoader$);
+  protected readonly captureStatus = toSignal(this.walletAdapter.selectCaptureStatus$);
+  protected readonly checkoutStatus = toSignal(this.walletAdapter.selectCartCheckoutStatus$);
+  private readonly coupon = toSignal(this.walletAdapter.couponCodeInfoForWalletPayment$);
+  private readonly balance = toSignal(this.walletAdapter.selectWalletBalance$);
+  private readonly asksForDoorPhoto = toSignal(this.cartAdapter.shouldRedirectToOrderPage$);
+
+  protected readonly walletTexts = WALLET_CHECKOUT_STATUS_TEXTS;
+  protected readonly cartTexts = CART_CHECKOUT_STATUS_TEXTS;
+  protected readonly orderSuccess = inject(SettingsService).getSettingsValue<
+    { title?: string; subtitle?: string; displayTimer?: number } | undefined
+  >(SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG);
+
+  /** The order follows a top-up for the cart at once, unless the money is from an earlier visit. */
+  protected readonly paysForCart = computed(
+    () => this.road.visit.cart && this.road.settling() !== 'opening',
+  );
+
+  private lastCheckoutStatus?: CheckoutStatus | null;
+
+  constructor() {
+    effect(() => {
+      if (this.captureStatus() === 'failure' && untracked(this.road.settling)) {
+        void this.endSettling();
+      }
+    });
+    effect(() => this.followCheckout(this.checkoutStatus()));
+  }
+
+  protected closeTopUpSuccess(): void {
+    const { visit, settling } = this.road;
+    const isFromEarlierVisit = settling() === 'opening';
+    const paysForCart = this.paysForCart();
+    this.walletAdapter.clearCaptureStatus();
+    settling.set(null);
+    if (paysForCart) this.walletAdapter.checkoutCart(this.transaction.id);
+    else if (visit.cart || !isFromEarlierVisit) this.goBack();
+  }
+
+  protected closeTopUpFailure(): void {
+    this.walletAdapter.clearCaptureStatus();
+  }
+
+  protected closeOrderSuccess(): void {
+    const asksForDoorPhoto =
+      this.asksForDoorPhoto() && this.addressService.getAddressRevampM1ExperimentIsEnabled();
+    this.walletAdapter.clearCheckoutStatus();
+    if (asksForDoorPhoto) {
+      void this.routerService.gotoCreateDeliveryInstructionV2({
+        queryParams: { redirectTo: ROUTES.ORDERS.PATH },
+      });
+    } else {
+      void this.routerService.goToOrdersPageRoot({ queryParams: { fromOrderSuccess: true } });
+    }
+  }
+
+  protected closeOrderFailure(): void {
+    this.walletAdapter.clearCheckoutStatus();
+    this.goBack();
+  }
+
+  private async endSettling(): Promise<void> {
+    if (await this.road.endSettling()) this.walletAdapter.clearCaptureStatus();
+  }
+
+  private goBack(): void {
+    // The cart still asks for the money that has come since.
+    if (this.road.visit.cart) this.cartAdapter.validateCart();
+    void this.routerService.goBack();
+  }
+
+  private followCheckout(status?: CheckoutStatus | null): void {
+    const last = this.lastCheckoutStatus;
+    this.lastCheckoutStatus = status;
+    if (!last && status === 'initiate') {
+      this.events.report('INITIATE_CART_CHECKOUT', this.transaction.id, { isNamed: true });
+    }
+    if (last !== 'initiate' || (status !== 'success' && status !== 'failure')) return;
+    const event = status === 'success' ? 'CART_CHECKOUT_SUCCESS' : 'CART_CHECKOUT_FAILURE';
+    this.events.report(event, this.transaction.id, { isNamed: true });
+    this.moengageService.trackWalletRecharge({
+      recharge_amount: untracked(this.road.capturedAmount),
+      status,
+      wallet_balance: untracked(this.balance),
+      coupon_code: untracked(this.coupon),
+    });
+    this.road.paymentOngoing.set(false);
+  }
+}
