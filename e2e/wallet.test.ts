@@ -1,4 +1,3 @@
-import type { Control } from './control.ts';
 import { type Page, expect, test } from './support.ts';
 
 interface Known {
@@ -6,27 +5,146 @@ interface Known {
   payments: { orders: { status: string }[]; cards: object[] };
 }
 
-const gateway = (page: Page) => page.getByRole('dialog', { name: 'Payment gateway' });
-const shot = (page: Page, name: string) => page.screenshot({ path: `/tmp/wallet/${name}.png` });
+const CARD = { number: '4111111111111111', cvv: '737', name: 'Asha Rao' };
+const SUCCESS = 'Yay! Top Up Successful!';
+const FAILURE = /your payment couldn’t go through/;
 
-async function payByUpi(page: Page, ending: string): Promise<void> {
+const gateway = (page: Page) => page.getByRole('dialog', { name: 'Payment gateway' });
+const press = (page: Page, name: string) =>
+  gateway(page).getByRole('button', { name, exact: true }).click();
+
+async function payByUpi(page: Page): Promise<void> {
   await page.getByRole('button', { name: /Pay by UPI/ }).click();
-  await shot(page, 'upi-chosen');
-  await page.getByRole('button', { name: /PAY ₹.* WITH UPI/ }).click();
-  await shot(page, 'gateway-soon');
-  await gateway(page).getByRole('button', { name: ending, exact: true }).click();
+  await page.getByRole('button', { name: /^PAY ₹\d+ WITH UPI$/ }).click();
+  await expect(gateway(page)).toBeVisible();
 }
 
-test('a top-up', async ({ page, customer }) => {
+test('money is added by UPI, counted once and listed', async ({ page, customer }) => {
   await page.goto('/wallet');
-  await expect(page.getByText('Payment Modes')).toBeVisible();
-  await page.waitForTimeout(1000);
-  await shot(page, 'wallet');
-  await payByUpi(page, 'Approve');
-  await shot(page, 'capturing');
-  await expect(page.getByText('Yay! Top Up Successful!')).toBeVisible();
-  await page.waitForTimeout(500);
-  await shot(page, 'success');
-  expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
+  await page.getByRole('textbox', { name: 'Amount to add' }).fill('750');
+  await payByUpi(page);
+  await press(page, 'Approve, answer twice');
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+  await expect(page.getByText('₹750 has been added to your wallet')).toBeVisible();
   await expect(page).toHaveURL(/\/home$/);
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(2750);
+
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: 'View Transactions' }).click();
+  await expect(page.getByText('+ ₹750')).toBeVisible();
+});
+
+for (const [ending, buttons] of [
+  ['cancelled', ['Close payment']],
+  ['refused by the bank', ['Refuse at the bank', 'Close payment']],
+] as const) {
+  test(`a payment that is ${ending} takes nothing and can be tried again`, async ({
+    page,
+    customer,
+  }) => {
+    await page.goto('/wallet');
+    await payByUpi(page);
+    for (const button of buttons) await press(page, button);
+    await expect(page.getByText(FAILURE)).toBeVisible();
+    await page.getByRole('button', { name: 'Got It!' }).click();
+    expect((await customer.look<Known>()).customer.walletBalance).toBe(2000);
+
+    // The button is free again a little later.
+    await page.getByRole('button', { name: /^PAY ₹500 WITH UPI$/ }).click();
+    await press(page, 'Approve');
+    await expect(page.getByText(SUCCESS)).toBeVisible();
+    expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
+  });
+}
+
+test('money whose answer got lost is there after a reload', async ({ page, customer }) => {
+  await page.goto('/wallet');
+  await payByUpi(page);
+  await press(page, 'Approve, never answer');
+  await expect(page.getByText('The answer got lost')).toBeVisible();
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(2000);
+
+  await page.reload();
+  await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
+  await expect(page.getByText(SUCCESS)).toBeHidden({ timeout: 15_000 });
+  await expect(page.getByText('₹2,500', { exact: true })).toBeVisible();
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
+});
+
+test('an unanswered capture is asked for again before anything new is paid', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await page.goto('/wallet');
+  await payByUpi(page);
+  await control.next('payment/v1/capture', 'fails');
+  await press(page, 'Approve');
+  await page.getByRole('button', { name: 'Try again later' }).click();
+  await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
+  const { customer: known, payments } = await customer.look<Known>();
+  expect(known.walletBalance).toBe(2500);
+  expect(payments.orders).toHaveLength(1);
+});
+
+test('a new card pays, is saved when asked to, and leaves no trace', async ({
+  page,
+  customer,
+  control,
+}) => {
+  const lines: string[] = [];
+  page.on('console', (line) => lines.push(line.text()));
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: 'Add new card' }).click();
+  const proceed = page.getByRole('button', { name: 'Proceed to Pay' });
+  await page.getByRole('textbox', { name: 'Card Number' }).pressSequentially(CARD.number);
+  await page.getByRole('textbox', { name: 'Valid through' }).pressSequentially('1234');
+  await page.getByRole('textbox', { name: 'CVV' }).fill(CARD.cvv);
+  await expect(proceed).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Name on card' }).fill(CARD.name);
+  await page.getByRole('checkbox', { name: /save card/ }).click();
+  await proceed.click();
+  await press(page, 'Approve');
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+  expect((await customer.look<Known>()).payments.cards).toHaveLength(1);
+
+  const stored = await page.evaluate(async () => {
+    const request = indexedDB.open('brenlow-prod', 1);
+    await new Promise((resolve) => (request.onsuccess = resolve));
+    const records = request.result.transaction('records').objectStore('records').getAll();
+    await new Promise((resolve) => (records.onsuccess = resolve));
+    return JSON.stringify([records.result, { ...localStorage }, { ...sessionStorage }]);
+  });
+  const traces = JSON.stringify([lines, stored, await control.send('GET', 'requests')]);
+  for (const secret of [CARD.number, '4111 1111', `"${CARD.cvv}"`, CARD.name]) {
+    expect(traces).not.toContain(secret);
+  }
+
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: /VISA card/ }).click();
+  const pay = page.getByRole('button', { name: /^PAY ₹500 WITH CARD$/ });
+  await expect(pay).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Enter CVV' }).fill(CARD.cvv);
+  await pay.click();
+  await press(page, 'Refuse');
+  await expect(page.getByText(FAILURE)).toBeVisible();
+  await page.getByRole('button', { name: 'Got It!' }).click();
+  await expect(page.getByRole('textbox', { name: 'Enter CVV' })).toHaveValue('');
+});
+
+test('transactions come page by page', async ({ page, customer }) => {
+  const movements = Array.from({ length: 13 }, (_, index) => ({
+    kind: 'Paid',
+    title: `Order ${index + 1}`,
+    at: new Date().toISOString(),
+    amount: -10,
+    balance: 2000,
+  }));
+  await customer.set({ wallet: { movements } });
+  await page.goto('/transactions');
+  await expect(page.getByText('Order 10')).toBeVisible();
+  await expect(page.getByText('Order 11')).toHaveCount(0);
+  await page.getByRole('button', { name: 'View more' }).click();
+  await expect(page.getByText('Order 13')).toBeAttached();
+  await expect(page.getByRole('button', { name: 'View more' })).toHaveCount(0);
 });

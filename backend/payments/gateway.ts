@@ -53,7 +53,7 @@ export class Gateway {
         reply
           .type('text/javascript')
           .header('cache-control', 'no-cache')
-          .send(['sheet', name].map(webFile).join('\n')),
+          .send(`(() => {${['sheet', name].map(webFile).join('\n')}})();`),
       );
     }
     // The body comes as bytes: requests are written down, and a card number mustn't be.

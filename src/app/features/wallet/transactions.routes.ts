@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { TransactionsEffects } from './store/transactions.effects';
+import { TransactionContainer } from './transactions-page/transaction-container';
 
-export default [{ path: '', title: 'Transactions', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Transactions',
+    component: TransactionContainer,
+    providers: [provideEffects(TransactionsEffects)],
+  },
+] satisfies Routes;

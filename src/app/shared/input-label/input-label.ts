@@ -24,8 +24,7 @@ const TEXTAREA_LIMIT = 150;
 const { EVENT_NAME, OBJECT_NAME } = ANALYTICS_OBJECT_NAMES.IMPRESSION.INPUT_LABEL_ERROR;
 
 /**
- * A form field with a label that rises onto its border, a help text and an error. Without the
- * typed text in `value` the label can't know of it.
+ * A form field with a label that rises onto its border, a help text and an error.
  */
 @Component({
   selector: 'input-label',
@@ -77,8 +76,12 @@ export class InputLabel {
 
   protected readonly textareaLimit = TEXTAREA_LIMIT;
   protected readonly focused = signal(false);
+  /** For a parent that gives no value, because someone else writes into the field. */
+  private readonly holdsText = signal(false);
   protected readonly isLabelUp = computed(
-    () => !!this.value() || (!this.disabled() && (this.focused() || !!this.error())),
+    () =>
+      !!(this.value() ?? this.holdsText()) ||
+      (!this.disabled() && (this.focused() || !!this.error())),
   );
   protected readonly hint = computed(() => (this.isLabelUp() ? '' : (this.placeholder() ?? '')));
   protected readonly fieldName = computed(() => this.label() || this.placeholder());
@@ -95,6 +98,7 @@ export class InputLabel {
 
   protected blur(event: FocusEvent): void {
     this.focused.set(false);
+    this.holdsText.set(!!(event.target as HTMLInputElement | null)?.value);
     this.handleInputBlur.emit(event);
   }
 }

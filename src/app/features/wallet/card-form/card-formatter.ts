@@ -27,8 +27,8 @@ export function formatCardFields(
       const valid = field.isValid();
       let message = meta.validation?.[kind]?.message;
       if (field.caretPosition === input.value.length) {
-        if (valid) next.focus();
-        else message = INVALID[kind];
+        if (!valid) message = INVALID[kind];
+        else if (input === input.ownerDocument.activeElement) next.focus();
       }
       if (!input.value) message = MISSING;
       meta = { ...meta, validation: { ...meta.validation, [kind]: { valid, message } } };
@@ -45,5 +45,9 @@ export function formatCardFields(
     cvv.pattern = `\\d{${cvvLength}}`;
   });
   watch('expiry', expiry, cvv);
+  // What was typed while the gateway was on its way.
+  for (const field of [card, expiry]) {
+    if (field.value) field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
   return () => formatter.off?.();
 }

@@ -57,7 +57,8 @@ export class WalletAddCard implements AfterViewInit {
   protected readonly expiryError = computed(() => this.errorOf('expiry'));
   protected readonly cvvError = computed(() => {
     const cvv = this.typedCvv();
-    const isWrong = !!cvv && cvv.length !== this.cardFormMeta().cvvLength;
+    const { cvvLength } = this.cardFormMeta();
+    const isWrong = !!cvv && !!cvvLength && cvv.length !== cvvLength;
     return this.visited().cvv && isWrong ? CARD_FORM_ERRORS.CVV.TEXT : '';
   });
 

@@ -152,6 +152,7 @@ export class DeviceStandardCheckout {
       attributes: [request],
     });
     this.running.callback(request);
+    void this.forgetRecords();
   }
 
   private async keepRecords(order: CheckoutOrder): Promise<void> {
