@@ -14,6 +14,7 @@ const notices: readonly (readonly [words: RegExp, things: string, title?: string
   [/offer|coupon|deal/, 'basket dba36c, coupon e59a72', 'Good food for less'],
   [/search|no.?result/, 'lens 7fb0a0, apple d5695c'],
   [/no.?issue|thank|success/, 'tick 7fb88f'],
+  [/transaction/, 'coupon 8fb39f, bag dcb083'],
   [/cart|basket/, 'basket dba36c'],
   [/time|clock/, 'clock 7fb0a0, bag dcb083'],
   [/door|instruction/, 'door 7fa9a5'],

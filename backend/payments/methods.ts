@@ -2,7 +2,7 @@ import type { SavedCard } from './gateway.ts';
 
 const logo = (colour: string, letters: string): string => `logos/${colour}/${letters}.png`;
 
-const names: Record<string, string> = {
+export const methodNames: Record<string, string> = {
   upi: 'UPI',
   card: 'Card',
   wallet: 'Wallet',
@@ -41,7 +41,7 @@ const cardOption = ({ id, network, lastDigits }: SavedCard) => ({
 
 /** What this customer can pay with; the method that last worked stands first. */
 export function discovery(cards: SavedCard[], lastMethod?: string) {
-  const lastName = lastMethod && names[lastMethod];
+  const lastName = lastMethod && methodNames[lastMethod];
   return {
     'payment-methods': {
       ...(lastName && {
@@ -90,8 +90,8 @@ export function discovery(cards: SavedCard[], lastMethod?: string) {
           icon: logo('a87b3d', 'M'),
         },
         options: [
-          standard('netbanking', 'netbanking', names['netbanking']!, logo('5b8fb0', 'N')),
-          standard('paylater', 'paylater', names['paylater']!, logo('a87b3d', 'L')),
+          standard('netbanking', 'netbanking', methodNames['netbanking']!, logo('5b8fb0', 'N')),
+          standard('paylater', 'paylater', methodNames['paylater']!, logo('a87b3d', 'L')),
         ],
       },
     },

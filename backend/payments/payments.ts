@@ -3,7 +3,7 @@ import { Bare, Refusal } from '../envelope.ts';
 import { customerState } from '../state.ts';
 import { give } from '../wallet.ts';
 import { type GatewayOrder, type SavedCard, Gateway, webFile } from './gateway.ts';
-import { discovery } from './methods.ts';
+import { discovery, methodNames } from './methods.ts';
 
 interface Payments {
   orders: GatewayOrder[];
@@ -75,7 +75,7 @@ export function payments(api: Api): void {
         give(account, order.amount / 100, {
           kind: 'Added',
           title: 'Money added to your wallet',
-          description: `Paid by ${order.method}`,
+          description: `Paid by ${methodNames[order.method] ?? order.method}`,
           paymentId: order.paymentId,
         });
       }

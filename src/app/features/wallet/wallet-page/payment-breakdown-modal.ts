@@ -44,7 +44,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
     dl {
       margin: 0;
     }
-    div > div {
+    dl > div {
       display: flex;
       justify-content: space-between;
       padding-block: var(--vexa-space-small);
@@ -52,7 +52,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
     dd {
       margin: 0;
     }
-    div > div:last-child {
+    dl > div:last-child {
       border-top: 1px dashed var(--vexa-color-border-strong);
       font-weight: var(--vexa-font-weight-bold);
     }
