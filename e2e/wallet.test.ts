@@ -5,6 +5,8 @@ interface Known {
   payments: { orders: { status: string }[]; cards: object[] };
 }
 
+const TOMATO = 200011;
+const ONION = 200031;
 const CARD = { number: '4111111111111111', cvv: '737', name: 'Asha Rao' };
 const SUCCESS = 'Yay! Top Up Successful!';
 const FAILURE = /your payment couldn’t go through/;
@@ -69,6 +71,78 @@ test('money whose answer got lost is there after a reload', async ({ page, custo
   await expect(page.getByText(SUCCESS)).toBeHidden({ timeout: 15_000 });
   await expect(page.getByText('₹2,500', { exact: true })).toBeVisible();
   expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
+});
+
+test.describe('for a cart that the wallet cannot pay', () => {
+  test.beforeEach(async ({ page, customer }) => {
+    await customer.set({ customer: { walletBalance: 49.5 } });
+    await customer.keepCart(page, { [TOMATO]: 5, [ONION]: 10 });
+    await page.goto('/cart');
+    await page.getByRole('button', { name: 'Proceed to Pay ₹151' }).click();
+    await expect(page.getByText('Amount to add: ₹151')).toBeVisible();
+  });
+
+  test('the missing money ends in a placed order', async ({ page, customer, control }) => {
+    const amount = page.getByRole('textbox', { name: 'Amount to add' });
+    await amount.fill('100');
+    await expect(page.getByText('Add a minimum of 151')).toBeVisible();
+    await amount.fill('151');
+    await payByUpi(page);
+    await press(page, 'Approve');
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    await expect(page).toHaveURL(/\/orders\?fromOrderSuccess=true/);
+    expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
+  });
+
+  test('an order that fails leaves the money, and a cart that can be paid', async ({
+    page,
+    control,
+  }) => {
+    await control.next('cart/v1/checkout', 'is refused');
+    await payByUpi(page);
+    await press(page, 'Approve');
+    await page.getByRole('button', { name: 'Got It!' }).click();
+    await expect(page).toHaveURL(/\/cart$/);
+    await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
+
+  test('after a reload the money is there, and the cart asks before it orders', async ({
+    page,
+    control,
+  }) => {
+    await payByUpi(page);
+    await press(page, 'Approve, never answer');
+    await expect(page.getByText('The answer got lost')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('₹151 has been added to your wallet')).toBeVisible();
+    await expect(page).toHaveURL(/\/cart$/);
+    expect(await control.asked('cart/v1/checkout')).toEqual([]);
+    await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
+});
+
+test('without an order or a gateway nothing opens, and the button is free again', async ({
+  page,
+  control,
+}) => {
+  await page.route('**/gateway/*.js', (route) => route.abort());
+  await control.next('payment/v1/initiate', 'is refused');
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: /Pay by UPI/ }).click();
+  const pay = page.getByRole('button', { name: 'PAY ₹500 WITH UPI' });
+  const sorry = page.getByText('Sorry, something seems to have gone wrong. Please try again.');
+  for (const time of [1, 2]) {
+    await pay.click();
+    await expect(sorry).toBeVisible();
+    await expect(sorry).toBeHidden();
+    expect(await control.asked('payment/v1/initiate')).toHaveLength(time);
+  }
+  await page.unroute('**/gateway/*.js');
+  await pay.click();
+  await expect(gateway(page)).toBeVisible();
 });
 
 test('an unanswered capture is asked for again before anything new is paid', async ({

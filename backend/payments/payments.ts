@@ -65,7 +65,7 @@ export function payments(api: Api): void {
   );
 
   // Asked twice for one order, it gives the money once and says yes twice.
-  api.on<{ order_id: string; amount: number }>(
+  api.on<{ order_id: string; amount: number; is_auto_capture?: boolean }>(
     'POST payment/v1/capture',
     ({ account, body }) => {
       const order = paymentsOf(account).orders.find(({ id }) => id === body.order_id);
@@ -79,8 +79,9 @@ export function payments(api: Api): void {
           paymentId: order.paymentId,
         });
       }
-      // Who has been told that it failed must not be able to pay for it after all.
-      if (order.status === 'open') order.status = 'closed';
+      // Who has been told that it failed must not be able to pay for it after all. A silent push
+      // may have told of something else, with the customer still at the gateway.
+      if (order.status === 'open' && !body.is_auto_capture) order.status = 'closed';
       const success = order.status === 'captured';
       return new Bare({ statusCode: 0, statusMessage: 'success', success, data: null });
     },

@@ -2,6 +2,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '../../core/native/platform.service';
+import { UtilService } from '../../core/text/util.service';
 import { PaymentTransaction } from './payment-transaction';
 import { selectWalletBalance } from './store/wallet.selectors';
 
@@ -11,6 +12,7 @@ export class WalletPageService {
   private readonly injector = inject(Injector);
   private readonly transaction = inject(PaymentTransaction);
   private readonly platformService = inject(PlatformService);
+  private readonly utilService = inject(UtilService);
   private readonly balance = toSignal(inject(Store).select(selectWalletBalance));
   private isInitialized = false;
 
@@ -36,6 +38,8 @@ export class WalletPageService {
         const { DeviceStandardCheckout } = await import('./gateway/device-standard-checkout');
         this.injector.get(DeviceStandardCheckout).watchResume();
       } else {
+        // The first page comes first.
+        await new Promise<void>((resolve) => this.utilService.executeWhenIdle(resolve));
         const { GatewayScripts } = await import('./gateway/gateway-scripts');
         await this.injector.get(GatewayScripts).load('standard');
       }

@@ -1,5 +1,6 @@
 import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { IonRouterOutlet } from '@ionic/angular';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
@@ -25,6 +26,7 @@ import { PaymentRoad } from './payment-road';
   templateUrl: './payment-outcome.html',
 })
 export class PaymentOutcome {
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly walletAdapter = inject(WalletAdapter);
   private readonly cartAdapter = inject(CartAdapter);
   private readonly addressService = inject(AddressService);
@@ -100,9 +102,15 @@ export class PaymentOutcome {
   }
 
   private goBack(): void {
+    const { cart } = this.road.visit;
     // The cart still asks for the money that has come since.
-    if (this.road.visit.cart) this.cartAdapter.validateCart();
-    void this.routerService.goBack();
+    if (cart) this.cartAdapter.validateCart();
+    // After a reload there is nothing under this page.
+    if (cart && !this.outlet?.canGoBack()) {
+      void this.routerService.goToCartPage({ replaceUrl: true });
+    } else {
+      void this.routerService.goBack();
+    }
   }
 
   private followCheckout(status?: CheckoutStatus | null): void {
