@@ -145,21 +145,32 @@ test('without an order or a gateway nothing opens, and the button is free again'
   await expect(gateway(page)).toBeVisible();
 });
 
-test('an unanswered capture is asked for again before anything new is paid', async ({
-  page,
-  customer,
-  control,
-}) => {
-  await page.goto('/wallet');
-  await payByUpi(page);
-  await control.next('payment/v1/capture', 'fails');
-  await press(page, 'Approve');
-  await page.getByRole('button', { name: 'Try again later' }).click();
-  await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
-  const { customer: known, payments } = await customer.look<Known>();
-  expect(known.walletBalance).toBe(2500);
-  expect(payments.orders).toHaveLength(1);
-});
+for (const [way, goOn] of [
+  ['by a retry', (page: Page) => page.getByRole('button', { name: 'Try again later' }).click()],
+  [
+    'by the next tap on pay',
+    async (page: Page) => {
+      await page.getByRole('alert').getByRole('button', { name: 'Back' }).click();
+      await page.getByRole('button', { name: 'PAY ₹500 WITH UPI' }).click();
+    },
+  ],
+] as const) {
+  test(`a payment that the server did not answer for is found ${way}`, async ({
+    page,
+    customer,
+    control,
+  }) => {
+    await page.goto('/wallet');
+    await payByUpi(page);
+    await control.next('payment/v1/capture', 'fails');
+    await press(page, 'Approve');
+    await goOn(page);
+    await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
+    const { customer: known, payments } = await customer.look<Known>();
+    expect(known.walletBalance).toBe(2500);
+    expect(payments.orders).toHaveLength(1);
+  });
+}
 
 test('a new card pays, is saved when asked to, and leaves no trace', async ({
   page,

@@ -58,19 +58,19 @@ export class PaymentOutcome {
 
   constructor() {
     effect(() => {
-      if (this.captureStatus() === 'failure' && untracked(this.road.settling)) {
-        void this.endSettling();
-      }
+      if (this.captureStatus() === 'failure') untracked(() => void this.endFailure());
     });
     effect(() => this.followCheckout(this.checkoutStatus()));
   }
 
   protected closeTopUpSuccess(): void {
-    const { visit, settling } = this.road;
+    const { captured, settling, visit } = this.road;
     const isFromEarlierVisit = settling() === 'opening';
     const paysForCart = this.paysForCart();
     this.walletAdapter.clearCaptureStatus();
     settling.set(null);
+    // It may have been an earlier payment that brought the money.
+    this.transaction.id = captured()?.transaction_id ?? this.transaction.id;
     if (paysForCart) this.walletAdapter.checkoutCart(this.transaction.id);
     else if (visit.cart || !isFromEarlierVisit) this.goBack();
   }
@@ -97,8 +97,10 @@ export class PaymentOutcome {
     this.goBack();
   }
 
-  private async endSettling(): Promise<void> {
-    if (await this.road.endSettling()) this.walletAdapter.clearCaptureStatus();
+  private async endFailure(): Promise<void> {
+    const { paymentOngoing, settling } = this.road;
+    if (!settling()) paymentOngoing.set(false);
+    else if (await this.road.endSettling()) this.walletAdapter.clearCaptureStatus();
   }
 
   private goBack(): void {

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
@@ -60,8 +60,10 @@ export class PaymentRoad {
   readonly paymentOngoing = signal(false);
   /** Its text while a partner's page is on its way. */
   readonly partnerPageMessage = signal('');
-  /** Rupees of the payment that was last handed to the server. */
-  readonly capturedAmount = signal(0);
+  /** What was last handed to the server. */
+  readonly captured = signal<PaymentCaptureRequest | undefined>(undefined);
+  /** In rupees. */
+  readonly capturedAmount = computed(() => (this.captured()?.amount ?? 0) / 100);
   /** An earlier payment is being asked for: before a new one, or because the page has opened. */
   readonly settling = signal<'tap' | 'opening' | null>(null);
 
@@ -138,7 +140,6 @@ export class PaymentRoad {
       this.paymentOngoing.set(false);
       return false;
     }
-    this.beginTransaction();
     this.checkout(selection, amount);
     return true;
   }
@@ -151,7 +152,6 @@ export class PaymentRoad {
 
   private settle(earlier: PaymentCaptureRequest, reason: 'tap' | 'opening'): void {
     this.settling.set(reason);
-    this.transaction.id = earlier.transaction_id;
     this.submit(earlier);
   }
 
@@ -262,7 +262,7 @@ export class PaymentRoad {
   }
 
   private submit(request: PaymentCaptureRequest): void {
-    this.capturedAmount.set(request.amount / 100);
+    this.captured.set(request);
     this.walletAdapter.capture(request);
   }
 
