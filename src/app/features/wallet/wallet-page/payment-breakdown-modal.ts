@@ -64,11 +64,14 @@ export class PaymentBreakdownModal {
   readonly amountToAdd = input<number>();
   readonly closePaymentBreakdownModal = output<void>();
 
-  protected readonly rows = computed(() => [
-    { label: 'Cart Amount', value: this.cartAmount() ?? 0 },
-    { label: 'Wallet Balance', value: this.walletBalance() ?? 0 },
-    { label: 'Amount to Add', value: this.amountToAdd() ?? 0 },
-  ]);
+  /** After a reload the cart's price isn't known yet. */
+  protected readonly rows = computed(() =>
+    [
+      { label: 'Cart Amount', value: this.cartAmount() },
+      { label: 'Wallet Balance', value: this.walletBalance() },
+      { label: 'Amount to Add', value: this.amountToAdd() },
+    ].filter(({ value }) => value !== undefined && value !== null),
+  );
   protected readonly attributes = computed(() => [
     JSON.stringify({
       cart_amount: this.cartAmount(),

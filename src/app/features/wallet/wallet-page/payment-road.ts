@@ -244,8 +244,10 @@ export class PaymentRoad {
   ): Promise<void> {
     this.after(BUTTON_FREE_AFTER_MS, () => this.paymentOngoing.set(false));
     await this.unansweredCapture.keep(this.withTransaction(openCapture(order), transactionId));
-    if (await open(order, transactionId)) return;
+    const hasLeft = this.destroyRef.destroyed;
+    if (!hasLeft && (await open(order, transactionId))) return;
     await this.unansweredCapture.forget(transactionId);
+    if (hasLeft) return;
     this.partnerPageMessage.set('');
     this.say('unknown');
   }
