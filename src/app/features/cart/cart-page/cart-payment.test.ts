@@ -95,3 +95,13 @@ test.each([
   answerCheck(cart);
   expect(orders()).toBe(1);
 });
+
+test('a check that fails orders nothing, says so, and can be tried again', () => {
+  pay();
+  dispatch(actions.preCheckoutValidateCartRequestFailureAction({ data: {} }));
+  expect(orders()).toBe(0);
+  expect(toastService.present).toHaveBeenCalledTimes(1);
+  pay();
+  answerCheck();
+  expect(orders()).toBe(1);
+});

@@ -11,8 +11,12 @@ import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
 import { stepAfterCheck, sumToPay } from './cart-payment-step';
 
-const { UPDATING_CART, PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS } =
-  CartCurrentState;
+const {
+  UPDATING_CART,
+  PRE_CHECKOUT_VALIDATION,
+  PRE_CHECKOUT_VALIDATION_FAILURE,
+  PRE_CHECKOUT_VALIDATION_SUCCESS,
+} = CartCurrentState;
 
 /** The road from "Pay" to the order, for one cart page. Nothing else there moves money. */
 @Injectable()
@@ -70,7 +74,9 @@ export class CartPayment {
   private endCheck(state: CartCurrentState): void {
     const { sumAskedFor } = this;
     this.forget();
-    if (sumAskedFor === undefined || state !== PRE_CHECKOUT_VALIDATION_SUCCESS) return;
+    if (sumAskedFor === undefined) return;
+    if (state === PRE_CHECKOUT_VALIDATION_FAILURE) this.tellNotOrdered();
+    if (state !== PRE_CHECKOUT_VALIDATION_SUCCESS) return;
     const step = stepAfterCheck({
       meta: this.meta(),
       unavailableItemsCount: this.unavailableItemsCount(),
@@ -82,10 +88,12 @@ export class CartPayment {
       return;
     }
     this.showLinesByDay();
-    if (step === 'tryAgain') {
-      const cssClass = 'vexaToastUpperBottom';
-      void this.toastService.present(CART_CHECKOUT_STATUS_TEXTS.FAILURE.TITLE, { cssClass });
-    }
+    if (step === 'tryAgain') this.tellNotOrdered();
+  }
+
+  private tellNotOrdered(): void {
+    const cssClass = 'vexaToastUpperBottom';
+    void this.toastService.present(CART_CHECKOUT_STATUS_TEXTS.FAILURE.TITLE, { cssClass });
   }
 
   private checkOut(): void {
