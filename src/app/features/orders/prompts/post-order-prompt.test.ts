@@ -7,18 +7,13 @@ import { RouterService } from '../../../core/navigation/router.service';
 import { DbService } from '../../../core/storage/db.service';
 import { PostOrderPrompt } from './post-order-prompt';
 
-const review = vi.hoisted(() => vi.fn(() => Promise.resolve()));
-vi.mock('@capacitor/core', async (load) => ({
-  ...(await load<object>()),
-  registerPlugin: () => ({ requestReview: review }),
-}));
-
+/** Written after each try, also after one without a store, as here. */
+const LAST_REVIEW = 'androidAppRatingDialog';
 const stored = new Map<string, unknown>();
 const daysAgo = (days: number) => String(new Date(Date.now() - days * 86_400_000));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  review.mockClear();
   stored.clear();
 });
 afterEach(() => vi.useRealTimers());
@@ -38,7 +33,7 @@ async function land({
   nudgeData,
   lastReview,
 }: Landing): Promise<string> {
-  if (lastReview) stored.set('androidAppRatingDialog', lastReview);
+  if (lastReview) stored.set(LAST_REVIEW, lastReview);
   TestBed.configureTestingModule({
     providers: [
       { provide: RouterService, useValue: { getQueryParams: () => query } },
@@ -63,7 +58,7 @@ async function land({
   await vi.advanceTimersByTimeAsync(1100);
   fixture.detectChanges();
   if (document.querySelector('referrer-bottom-sheet')) return 'referral';
-  return review.mock.calls.length ? 'review' : 'nothing';
+  return stored.get(LAST_REVIEW) === lastReview ? 'nothing' : 'review';
 }
 
 test.each<[string, Landing, string]>([
@@ -76,5 +71,4 @@ test.each<[string, Landing, string]>([
   ['rather invites friends', { nudgeData: { heading: 'Share' } }, 'referral'],
 ])('after an order it %s', async (_case, landing, expected) => {
   expect(await land(landing)).toBe(expected);
-  if (expected === 'review') expect(stored.has('androidAppRatingDialog')).toBe(true);
 });

@@ -30,6 +30,7 @@ import {
   fetchHomePageDataCompleteAction,
   orderCancellationCompleted,
   setOrdersPageWidgets,
+  setRefreshRequiredFlag,
 } from './orders.actions';
 
 const FAILED = 'Oops! Something went wrong';
@@ -98,9 +99,10 @@ export class OrdersEffects {
               return [
                 fetchBalanceRequestAction(),
                 orderCancellationCompleted(),
-                homePage
-                  ? fetchHomePageDataAction({ page: 1, appendPastOrders: false })
-                  : fetchFutureOrdersAction(),
+                ...(homePage
+                  ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
+                  : // "My Orders" lies below and still holds the item.
+                    [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
               ];
             }),
             catchError((error: unknown) => {

@@ -139,6 +139,13 @@ test.each([
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 
+test('after a cancellation among all upcoming orders, "My Orders" has to load anew', async () => {
+  request.mockReturnValueOnce(of({ statusCode: 0 })).mockReturnValue(of(tomorrow));
+  store.dispatch(cancelOrder({ entityId: milk.entityId, homePage: false }));
+  expect(request).toHaveBeenLastCalledWith('get', 'FUTURE_ORDERS');
+  expect(await read(selectors.selectRefreshRequiredFlag)).toBe(true);
+});
+
 test.each([
   [400, { statusMessage: 'Already packed' }, 'Already packed'],
   [500, { statusMessage: 'Traceback' }, 'Oops! Something went wrong'],
