@@ -48,6 +48,7 @@ import type { AuthState } from '../features/sign-in/sign-in.records';
 import { AuthEffects } from '../features/sign-in/store/auth.effects';
 import { authReducer } from '../features/sign-in/store/auth.reducer';
 import { selfServeReducer } from '../features/support/store/self-serve.reducer';
+import { SupportHomeEffects } from '../features/support/store/support-home.effects';
 import type { SelfServeState } from '../features/support/support.records';
 import { userReducer } from '../features/user/store/user.reducer';
 import type { UserState } from '../features/user/user.records';
@@ -134,5 +135,6 @@ export const ROOT_EFFECTS: Type<unknown>[] = [
   OrdersEffects,
   ProductEffects,
   ReverseGeocodeEffects,
+  SupportHomeEffects,
   WalletEffects,
 ];

@@ -52,6 +52,11 @@ export interface Complaint {
   is_new?: boolean;
 }
 
+export interface ComplaintListResponse {
+  complaint_list?: Complaint[];
+  complaint_exist?: boolean;
+}
+
 export interface RefundedOrderDetail {
   order_id: number;
   sku_id: number;

@@ -1,3 +1,5 @@
+import type { OrderItem } from '../orders/orders.records';
+
 type Id = number | string;
 
 interface IssueOption {
@@ -15,7 +17,7 @@ export interface ComplaintIssue {
   dropdownList?: IssueOption[];
   quantity?: number;
   maxQuantity?: number;
-  orderData?: { delivered_quantity?: number; sku_id?: Id };
+  orderData?: Partial<OrderItem> & { delivered_quantity?: number; sku_id?: Id };
   sku_name?: string;
   sku_item_id?: Id;
   business_category_id?: Id;
@@ -130,7 +132,8 @@ function complaintLine(
     ? selectedIssueType
     : issue.dropdownList?.find(({ selected }) => selected);
   const notDelivered = !isSelfServeV3 && isOndSelected ? orderData?.ond_template : undefined;
-  const wholeQuantity = issue.maxQuantity || issue.orderData?.delivered_quantity;
+  const { orderData: order } = issue;
+  const wholeQuantity = issue.maxQuantity || (order?.delivered_quantity ?? order?.deliveredQty);
   const params = issue.feedbackParamsObject ?? {};
 
   return {
@@ -144,7 +147,7 @@ function complaintLine(
         : chosen?.value,
     quantity: (isOndSelected && wholeQuantity) || issue.quantity,
     sku_name: issue.sku_name,
-    sku_id: issue.orderData?.sku_id,
+    sku_id: order?.sku_id ?? order?.skuId ?? order?.skuInfo?.skuId,
     feedback_request_id: issue.feedback_request_id,
     feedback_params: Object.keys(params).filter((name) => params[name]),
     feedbackParamsComment: (params['Other'] && issue.feedbackParamsComment) || '',

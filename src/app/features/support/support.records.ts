@@ -1,3 +1,4 @@
+import type { UrlNavigationType } from '../../core/constants/navigation-kinds';
 import type { ComplaintIssue } from './complaint-request';
 
 export interface ExitPathDetail {
@@ -24,26 +25,142 @@ export interface SupportNode {
   exit_path_details?: ExitPathDetail[];
   exit_tag?: string;
   parent_node_name?: string;
-  data?: { nav?: { url: string; type: string; transferToAgent?: boolean } };
+  data?: {
+    text?: string;
+    nav?: { url: string; type: UrlNavigationType; transferToAgent?: boolean };
+  };
+}
+
+export interface FaqNodeRequest {
+  node_id: number;
+  interaction_id: string;
+  version: string;
+  root_node_type?: 'faq_nodes' | 'complaint_creation';
+  coupon_code?: string;
+  complaint_id?: number | null;
+  parent_interaction_id?: string;
+  interaction_source?: string;
+}
+
+export type SelfServeSectionType =
+  | 'order_related'
+  | 'delivery_issues'
+  | 'comments'
+  | 'max_quantity'
+  | 'feedback_params'
+  | 'order_issue_selection';
+
+/** What a section offers: an ordered item, a service issue, an issue type or the notes box. */
+export interface SelfServeEntry {
+  id: number;
+  name?: string;
+  description?: string;
+  disabled?: boolean;
+  disable_reason?: string;
+  order_id?: number;
+  is_ond_selected?: boolean;
+  sku_name?: string;
+  sku_item_id?: number;
+  business_category_id?: number;
 }
 
 /** A section of the complaint form; empty until the server sends it. */
-export interface SelfServeSection extends Partial<SupportNode> {
+export interface SelfServeSection {
+  id?: number;
+  name?: string;
+  description?: string;
+  component_type?: SelfServeSectionType;
+  expand_template?: SelfServeEntry[];
+  default_expand_accordion?: boolean;
+  /** The choice "nothing came at all". */
   ond_template?: { id: number; description: string; is_ond?: boolean; disabled?: boolean };
   quantity?: number;
+  feedback_params?: string[];
+  feedback_request_id?: number | string;
 }
 
-export interface SelfServeIssueItem extends ComplaintIssue {
+export interface SelfServePage {
+  templates?: (SelfServeSection | null)[];
+}
+
+/** Asks for the form of a delivery date, or for what one chosen item needs. */
+export interface SelfServeNodeRequest {
+  node_id: number;
+  order_date: string;
+  interaction_id: string;
+  time_slot?: string;
   order_id?: number;
-  is_ond_selected?: boolean;
-  disable_reason?: string;
+  business_category_id?: number;
+  item_id?: number;
+  parent_interaction_id?: string;
+  interaction_source?: string;
+  complaint_id?: number;
+}
+
+/** What the customer says about one ordered item. */
+export interface SelfServeIssueItem extends ComplaintIssue, Partial<Omit<SelfServeEntry, 'id'>> {
+  id?: number;
+  sku_item_id?: number;
+  business_category_id?: number;
+  /** The item's limit and reasons have come. */
   isOrderDetails?: boolean;
-  feedbackParams?: unknown[];
+  feedbackParams?: string[];
   feedbackParamText?: string;
   issue?: string;
   error?: string;
   feedbackParamsCommentError?: string;
-  quantityError?: boolean | string;
+  quantityError?: boolean;
+}
+
+/** Why an item stops the complaint. */
+export interface ItemErrors {
+  isParams: boolean;
+  isQuantityIssue: boolean;
+  feedbackParamsComment: boolean;
+}
+
+export type ServiceIssue = SelfServeEntry & { complaint_id: number };
+
+/** What is still asked for before the complaint can be raised. */
+export interface SelfServeNextPages {
+  image_upload_page?: { required: boolean; order_ids?: number[] };
+  pod_feedback_page?: {
+    required: boolean;
+    data?: {
+      primary_question?: string;
+      possible_answers?: unknown[];
+      image_url?: string;
+      image_type?: string;
+      skip_enabled?: boolean;
+      heading?: string;
+      sub_heading?: string;
+      tagValidate?: boolean;
+    };
+  };
+  is_refund_applicable?: boolean;
+}
+
+export interface FaqEndStateLog {
+  interaction_id: string;
+  data: {
+    source: string;
+    node_id: number;
+    node_type: string;
+    faq_rating: string;
+    exit_path: boolean;
+    context_app_version: string;
+  };
+}
+
+/** With it other screens come back to the support home. */
+export interface SupportHomeNavigationState {
+  issueRaised?: boolean;
+  complaints?: { complaint_id: number }[];
+  lastInteractionId?: string;
+  /** Opens the agent chat with this message. */
+  agentTransfer?: string;
+  complaintChannel?: string;
+  scrollId?: string;
 }
 
 export interface ComplaintCreationResult {
@@ -81,11 +198,6 @@ export const ComplaintCreationFetchState = {
   IDLE: 'idle',
   FETCHING_CREATION_COMPLAINT: 'fetching_creationComplaint',
 } as const;
-export const FaqByIdFetchState = {
-  NO_ACTION: '0',
-  IDLE: 'idle',
-  SELF_SERVE_GET_FAQ_BY_ID: 'self_serve_get_faq_by_id',
-} as const;
 type ValueOf<T> = T[keyof T];
 
 export interface SelfServeState {
@@ -103,14 +215,14 @@ export interface SelfServeState {
   supportLayoutDataResponseError: unknown;
   date: string;
   slot: string;
-  selectedIssueType: Partial<SupportNode> | null;
+  selectedIssueType: Partial<SelfServeEntry> | null;
   orderData: SelfServeSection;
   serviceData: SelfServeSection;
   notesData: SelfServeSection;
   issueTypesData: SelfServeSection;
   orderRelatedIssues: Record<number, SelfServeIssueItem>;
   isOndSelected: boolean;
-  selectedServiceIssues: (SupportNode & { complaint_id: number })[];
+  selectedServiceIssues: ServiceIssue[];
   notes: string;
   isAgentTransfer: boolean;
   uploadedImages: string[];
@@ -137,12 +249,15 @@ export interface SelfServeState {
   fetchIsPodFeedbackAndImageUpload: ValueOf<typeof PodFeedbackFetchState>;
   isPodFeedbackAndImageUploadError: unknown;
   selfServeLoader: string | null;
+  /** Counts the complaints begun: an answer is only for the one that asked. */
+  complaintNumber: number;
+  /** The server may hold it whatever it answered: it isn't sent again. */
+  isComplaintSent: boolean;
   fetchCreateComplaint: ValueOf<typeof ComplaintCreationFetchState>;
   isRefundApplicable: boolean;
   complaintCreationResponse?: ComplaintCreationResult | null;
   complaintCreationResponseError?: unknown;
   agentMessage?: string;
-  fetchSelfServeGetFaqById: ValueOf<typeof FaqByIdFetchState>;
   faqSelfServe: SupportNode | null;
   faqL2SelfServe: SupportNode[];
   chatSupportPageTitleText: string;

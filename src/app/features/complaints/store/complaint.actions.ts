@@ -1,0 +1,44 @@
+import { createAction, props } from '@ngrx/store';
+import type {
+  Complaint,
+  ComplaintDetails,
+  ComplaintListResponse,
+  ComplaintRefundDetails,
+} from '../complaints.records';
+
+export const setComplaintDetails = createAction(
+  '[COMPLAINT] set complaint details',
+  props<{ complaintDetails: ComplaintDetails }>(),
+);
+export const setComplaintRefundDetails = createAction(
+  '[COMPLAINT] set complaint refund data',
+  props<{ refundData: ComplaintRefundDetails }>(),
+);
+export const setComplaintFeedbackRatingInfo = createAction(
+  '[COMPLAINT] set complaint feedback rating info',
+  props<{ complaintFeedbackInfo: unknown }>(),
+);
+/** Without an id: the feedback asked for beside the refund. */
+export const resetComplaintFeedbackInfo = createAction(
+  '[COMPLAINT] reset complaint feedback rating info',
+  props<{ complaintId?: number | string | null }>(),
+);
+export const setComplaint = createAction(
+  '[COMPLAINT] set complaint',
+  props<{ complaint: Complaint }>(),
+);
+
+export const fetchComplaintsList = createAction(
+  '[COMPLAINT] fetch complaint list',
+  props<{
+    date: string;
+    days: number;
+    complaint_timeline?: boolean;
+    resolved_complaints_duration?: number;
+  }>(),
+);
+export const fetchComplaintsListSuccess = createAction(
+  '[COMPLAINT] fetch complaint list success',
+  props<{ payload?: ComplaintListResponse | null; complaint_timeline?: boolean }>(),
+);
+export const fetchComplaintsListError = createAction('[COMPLAINT] fetch complaint list error');

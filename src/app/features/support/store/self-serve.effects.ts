@@ -1,0 +1,186 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  withLatestFrom,
+} from 'rxjs';
+import type { ApiPathKey } from '../../../core/api/api-paths';
+import { ApiService } from '../../../core/api/api.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { buildComplaintRequest } from '../complaint-request';
+import type {
+  ComplaintCreationResult,
+  SelfServeNextPages,
+  SelfServeNodeRequest,
+  SelfServePage,
+} from '../support.records';
+import { setChatSupportPageHeaderText, setExitPathFaqData } from './faq.actions';
+import * as actions from './self-serve.actions';
+import { selectFeature, selectFetchIsPodFeedbackAndImageUploadData } from './self-serve.selectors';
+
+const INTERACTION_ID = 'testing';
+
+/** The complaint form: what it shows, what it still needs, and the complaint itself. */
+@Injectable()
+export class SelfServeEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly apiService = inject(ApiService);
+  private readonly routerService = inject(RouterService);
+
+  private readonly state$ = this.store.select(selectFeature);
+  private readonly complaint$ = this.store.select(selectFetchIsPodFeedbackAndImageUploadData);
+  private readonly nextComplaint$ = this.actions$.pipe(ofType(actions.setSelectedIssue));
+
+  readonly fetchSelfServeData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchSelfServe),
+      withLatestFrom(this.state$),
+      switchMap(([{ nodeId, orderHistory }, { date, slot, selectedIssueType }]) => {
+        const request: SelfServeNodeRequest = {
+          node_id: nodeId ?? 1,
+          order_date: date,
+          time_slot: slot,
+          interaction_id: INTERACTION_ID,
+          complaint_id: selectedIssueType?.id,
+        };
+        return this.post<SelfServePage>('SELF_SERVE_GET', request).pipe(
+          map((selfServeData) =>
+            actions.fetchSelfServeSuccess({ selfServeData, request, orderHistory }),
+          ),
+          catchError((error: unknown) => of(actions.fetchSelfServeError({ error }))),
+        );
+      }),
+    ),
+  );
+
+  /** Side by side: each chosen item has limits of its own. */
+  readonly setSelectedOrders$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.setSelectedOrders),
+      withLatestFrom(this.state$),
+      mergeMap(([{ order }, state]) => {
+        const id = state.currentSelectedOrderId;
+        if (!id) return EMPTY;
+        const { selectedItem } = order;
+        const request: SelfServeNodeRequest = {
+          node_id: selectedItem.id ?? 1,
+          order_date: state.date,
+          order_id: id,
+          business_category_id: selectedItem.business_category_id,
+          interaction_id: INTERACTION_ID,
+          item_id: selectedItem.sku_item_id,
+          parent_interaction_id: state.parent_interaction_id,
+          interaction_source: state.interaction_source,
+          complaint_id: state.selectedIssueType?.id,
+        };
+        return this.post<SelfServePage>('SELF_SERVE_GET', request).pipe(
+          switchMap((selfServeData) => [
+            actions.fetchSelfServeSuccess({ selfServeData, request }),
+            actions.setSelectedOrdersAttributes({ id, param: { isOrderDetails: true } }),
+          ]),
+          catchError((error: unknown) => of(actions.fetchSelfServeError({ error }))),
+          takeUntil(this.nextComplaint$),
+        );
+      }),
+    ),
+  );
+
+  readonly fetchIsPodFeedbackAndImageUpload$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchIsPodFeedbackAndImageUpload),
+      withLatestFrom(this.complaint$),
+      exhaustMap(([{ isRefundApplicable }, complaint]) => {
+        const { requestBody } = buildComplaintRequest({ ...complaint, isRefundApplicable });
+        const path = 'IS_POD_FEEDBACK_IMAGE_UPLOAD_V2';
+        return this.apiService.post<SelfServeNextPages>({ path, body: requestBody }).pipe(
+          map(({ statusCode, data }) =>
+            statusCode === 0
+              ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data ?? {} })
+              : actions.fetchIsPodFeedbackAndImageUploadError({ error: 'API failure' }),
+          ),
+          catchError((error: unknown) =>
+            of(actions.fetchIsPodFeedbackAndImageUploadError({ error })),
+          ),
+          takeUntil(this.nextComplaint$),
+          takeUntil(this.actions$.pipe(ofType(actions.dropIsPodFeedbackAndImageUpload))),
+        );
+      }),
+    ),
+  );
+
+  /** The question about the delivery photo has no screen: the complaint goes on without it. */
+  readonly fetchIsPodFeedbackAndImageUploadSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchIsPodFeedbackAndImageUploadSuccess),
+      withLatestFrom(this.state$),
+      switchMap(([{ responseData }, { date, interaction_id }]) => {
+        if (!responseData.image_upload_page?.required) return of(actions.createComplaint());
+        void this.routerService.goToImageUploadPage({
+          state: { isRefundApplicable: !!responseData.is_refund_applicable, orderDate: date },
+          queryParams: { interactionId: interaction_id },
+        });
+        return EMPTY;
+      }),
+    ),
+  );
+
+  /**
+   * Complaints pay money back: each is sent once, whatever is tapped and whatever was answered.
+   * What comes back for one that the customer has left behind is nobody's.
+   */
+  readonly createComplaint$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.createComplaint),
+      withLatestFrom(this.state$, this.complaint$),
+      distinctUntilChanged(([, a], [, b]) => a.complaintNumber === b.complaintNumber),
+      mergeMap(([, { complaintNumber, isRefundApplicable }, complaint]) => {
+        const { requestBody, agentMessage } = buildComplaintRequest({
+          ...complaint,
+          isRefundApplicable,
+        });
+        return this.post<ComplaintCreationResult>('COMPLAINT_CREATION', requestBody).pipe(
+          map((responseData) => actions.createComplaintSuccess({ responseData })),
+          catchError((error: unknown) => of(actions.createComplaintError({ error }))),
+          withLatestFrom(this.state$),
+          filter(([, now]) => now.complaintNumber === complaintNumber),
+          // The summary first: who takes the result may hand both to an agent.
+          switchMap(([result]) => [actions.setAgentMessage({ agentMessage }), result]),
+        );
+      }),
+    ),
+  );
+
+  readonly setExitPathFaqData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(setExitPathFaqData),
+      filter(({ showFaqExitState }) => showFaqExitState),
+      map(({ pageName, faqName, pageType, faqData }) =>
+        setChatSupportPageHeaderText({
+          pageName,
+          faqName,
+          pageType,
+          title: faqData.parent_node_name,
+          subtitle: faqData.name,
+        }),
+      ),
+    ),
+  );
+
+  private post<T>(path: ApiPathKey, body: unknown): Observable<T> {
+    return this.apiService
+      .post<T>({ path, body })
+      .pipe(map((answer) => this.apiService.fetchModelDataFromRes<T>(answer)));
+  }
+}

@@ -1,0 +1,72 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { type Observable, catchError, forkJoin, map, of, switchMap, withLatestFrom } from 'rxjs';
+import { ApiService } from '../../../core/api/api.service';
+import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
+import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
+import type { FaqNodeRequest, SupportNode } from '../support.records';
+import {
+  fetchSupportComplaintCreationRedirections,
+  fetchSupportLayoutData,
+  fetchSupportLayoutDataErrorAction,
+  fetchSupportLayoutDataSuccessAction,
+} from './self-serve.actions';
+import { selectInteractionId } from './self-serve.selectors';
+
+type Root = NonNullable<FaqNodeRequest['root_node_type']>;
+
+/** The roots of all help. The orders page needs the first one too. */
+@Injectable()
+export class SupportHomeEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly apiService = inject(ApiService);
+  private readonly interactionId$ = inject(Store).select(selectInteractionId);
+
+  readonly fetchSupportLayoutData$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchSupportLayoutData),
+      withLatestFrom(this.interactionId$),
+      switchMap(([{ id, isAnonymousUser }, interactionId]) =>
+        forkJoin([
+          isAnonymousUser ? of(NO_ROOT) : this.fetchRoot('complaint_creation', interactionId, id),
+          this.fetchRoot('faq_nodes', interactionId, id),
+        ]).pipe(
+          switchMap((supportLayoutData) => [
+            fetchSupportLayoutDataSuccessAction({ supportLayoutData }),
+            // The complaint form looks up what came on its date.
+            fetchHomePageDataAction({ page: 1, appendPastOrders: false }),
+          ]),
+          catchError((error: unknown) => of(fetchSupportLayoutDataErrorAction({ error }))),
+        ),
+      ),
+    ),
+  );
+
+  readonly fetchSupportComplaintCreationRedirections = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchSupportComplaintCreationRedirections),
+      withLatestFrom(this.interactionId$),
+      switchMap(([{ id }, interactionId]) =>
+        this.fetchRoot('complaint_creation', interactionId, id).pipe(
+          map((root) => fetchSupportLayoutDataSuccessAction({ supportLayoutData: [root] })),
+          catchError((error: unknown) => of(fetchSupportLayoutDataErrorAction({ error }))),
+        ),
+      ),
+    ),
+  );
+
+  private fetchRoot(root: Root, interactionId: string, id?: number): Observable<SupportNode> {
+    const body: FaqNodeRequest = {
+      node_id: id || SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
+      interaction_id: interactionId || 'testing',
+      version: 'V7',
+      root_node_type: root,
+    };
+    return this.apiService
+      .post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body })
+      .pipe(map((answer) => this.apiService.fetchModelDataFromRes<SupportNode>(answer)));
+  }
+}
+
+const NO_ROOT: SupportNode = { id: 0, name: '', templates: [] };
