@@ -1,13 +1,13 @@
 import type { Routes } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
-import { PendingPage } from '../pending/pending-page';
+import { CollectionPage } from './collection-page/collection-page';
 import { CollectionEffects } from './store/collection.effects';
 
 export default [
   {
     path: '',
     title: 'Collection',
-    component: PendingPage,
+    component: CollectionPage,
     providers: [provideEffects(CollectionEffects)],
   },
 ] satisfies Routes;

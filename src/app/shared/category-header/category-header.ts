@@ -6,7 +6,10 @@ import { VexaIcon } from '../icon/vexa-icon';
 import { VexaText } from '../text/vexa-text';
 import { CATEGORY_HEADER_CLICK_NAMES, type HeaderClickNames } from './click-names';
 
-/** The header of listing pages: back, a title, and search or a link in its place. */
+/**
+ * The header of listing pages: back, a title, and search or a link in its place. What is put
+ * inside stands before that.
+ */
 @Component({
   selector: 'category-header',
   imports: [SaClick, VexaIcon, VexaText],

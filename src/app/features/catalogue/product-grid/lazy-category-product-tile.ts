@@ -1,19 +1,9 @@
-import { Component, computed, inject, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { Component, computed, input, output } from '@angular/core';
 import { EntityType } from '../../../core/constants/widgets';
-import { CartAdapter } from '../../cart/cart.adapter';
-import { ProductAdapter } from '../../product/product.adapter';
-import type { ProductItem, ProductSku } from '../../product/product.records';
 import { CategoryProductTile } from '../../product/product-tile/category-product-tile';
-import { SkuService } from '../../product/sku.service';
+import { shownProduct } from '../../product/shown-product';
 
-interface Shown {
-  sku?: ProductSku;
-  item?: ProductItem;
-}
-
-/** A cell of the grid: the entry's product as the store has it, in the variant that the cart holds. */
+/** A cell of the grid. */
 @Component({
   selector: 'lazy-category-product-tile',
   imports: [CategoryProductTile],
@@ -30,10 +20,6 @@ interface Shown {
   styles: ':host { display: block; }',
 })
 export class LazyCategoryProductTile {
-  private readonly productAdapter = inject(ProductAdapter);
-  private readonly cartAdapter = inject(CartAdapter);
-  private readonly skuService = inject(SkuService);
-
   readonly entityId = input<number>();
   readonly entityType = input<EntityType>();
   readonly layoutMeta = input<{ hideProposition: boolean }>();
@@ -43,27 +29,7 @@ export class LazyCategoryProductTile {
   protected readonly itemId = computed(() =>
     this.entityType() === EntityType.ITEM ? this.entityId() : undefined,
   );
-  private readonly entity = computed(() => ({ id: this.entityId(), type: this.entityType() }));
-  protected readonly shown = toSignal(
-    toObservable(this.entity).pipe(switchMap(({ id, type }) => this.follow(id, type))),
+  protected readonly shown = shownProduct(
+    computed(() => ({ id: this.entityId(), type: this.entityType() })),
   );
-
-  private follow(id?: number, type?: EntityType): Observable<Shown> {
-    if (!id) return of({});
-    if (type === EntityType.ITEM) return this.followItem(id);
-    return this.productAdapter.getSkuDetails(id).pipe(map((sku) => ({ sku })));
-  }
-
-  private followItem(id: number): Observable<Shown> {
-    return this.productAdapter.getItemDetails(id).pipe(
-      switchMap((item) =>
-        this.cartAdapter.getAllVariantsInCart(this.skuService.getVariantSkus(item)).pipe(
-          map((inCart) => ({
-            item,
-            sku: this.skuService.getSelectedSkuWhenItemInCart(item, inCart),
-          })),
-        ),
-      ),
-    );
-  }
 }

@@ -3,7 +3,6 @@ import {
   DestroyRef,
   ElementRef,
   afterNextRender,
-  booleanAttribute,
   computed,
   effect,
   inject,
@@ -57,8 +56,6 @@ export class ProductTileWithFilters {
   /** Chosen from the start. */
   readonly selectedFilter = input<string | null>();
   readonly analyticsAttributeMeta = input<Record<string, unknown>>();
-  /** A tap on a filter brings it to the lower edge of the page instead of the upper. */
-  readonly scrollToBottom = input(false, { transform: booleanAttribute });
 
   readonly handleQuantityUpdate = output<{
     qty: number;
@@ -133,8 +130,9 @@ export class ProductTileWithFilters {
     const { scroller } = this;
     if (!scroller) return;
     const past = scrolledPast(this.element, scroller);
-    const rest = this.scrollToBottom() ? scroller.clientHeight : 0;
-    scroller.scrollTop -= past + rest;
+    // What the page has laid over its upper edge.
+    const covered = parseFloat(getComputedStyle(scroller).scrollPaddingTop) || 0;
+    scroller.scrollTop -= past + covered;
     this.filters.set('inPlace');
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { RouterService } from '../../../core/navigation/router.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
@@ -18,7 +18,7 @@ import type { Widget } from '../widget.records';
         [saEventName]="click().EVENT_NAME"
         [saObjectName]="click().OBJECT_NAME"
         [saObjectValue]="widgetId()"
-        (click)="routerService.navigateToTarget(target())"
+        (click)="explore()"
       >
         <vexa-text type="ac1">{{ target()?.label }}</vexa-text>
         <vexa-icon name="ARROW_RIGHT" />
@@ -51,11 +51,18 @@ import type { Widget } from '../widget.records';
   `,
 })
 export class ExploreLink {
-  protected readonly routerService = inject(RouterService);
+  private readonly routerService = inject(RouterService);
 
   readonly widget = input<Widget>();
   readonly click = input.required<{ OBJECT_NAME: string; EVENT_NAME: string }>();
 
+  readonly explored = output<void>();
+
   protected readonly target = computed(() => this.widget()?.widgetData.target);
   protected readonly widgetId = computed(() => String(this.widget()?.widgetId ?? ''));
+
+  protected explore(): void {
+    this.routerService.navigateToTarget(this.target());
+    this.explored.emit();
+  }
 }

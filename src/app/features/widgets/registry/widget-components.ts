@@ -8,6 +8,11 @@ import { FeaturedProducts } from '../featured-products/featured-products';
 import { Masthead } from '../mastheads/masthead';
 import { MastheadV2 } from '../mastheads/masthead-v2';
 import { MiniMasthead } from '../mastheads/mini-masthead';
+import { InFocusWidget } from '../product-carousels/in-focus-widget';
+import { ProductLargeTileCarousel } from '../product-carousels/product-large-tile-carousel';
+import { ProductTileCarousel } from '../product-carousels/product-tile-carousel';
+import { RecommendedTopProductTileCarousel } from '../product-carousels/recommended-top-product-tile-carousel';
+import { ReorderProductTileCarousel } from '../product-carousels/reorder-product-tile-carousel';
 import { StoryWidget } from '../story-widget/story-widget';
 
 type WidgetComponents = Map<string, Type<unknown>>;
@@ -21,6 +26,8 @@ export const GROUPED_WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<
   ['grid', FeaturedProducts],
   ['stories', StoryWidget],
   ['collapsibleImage', CollapsibleImageWidget],
+  ['productTileCarousel', ProductTileCarousel],
+  ['l2ProductTileCarousel', InFocusWidget],
 ]);
 
 /** The same for what stands on a page. A type without a line draws nothing. */
@@ -29,4 +36,7 @@ export const WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<unknown>
   ['miniHeader', MiniMasthead],
   ['headerV2', MastheadV2],
   ['categorySection', CategoryWidget],
+  ['reorderProductTileCarousel', ReorderProductTileCarousel],
+  ['productLargeTileCarousel', ProductLargeTileCarousel],
+  ['recommendedTopProductTileCarousel', RecommendedTopProductTileCarousel],
 ]);

@@ -6,6 +6,7 @@ const USUAL = 450;
 const rowsOf = ({ items = [] }: WidgetData, columns: number) => Math.ceil(items.length / columns);
 const headingOf = ({ header, title, subtitle }: WidgetData) =>
   [header, title, subtitle].filter(Boolean).length * 32;
+const linkOf = ({ target }: WidgetData) => (target?.type ? 52 : 0);
 
 /** In pixels, on a phone. A type without a line is as high as most. */
 const HEIGHTS = new Map<string, (data: WidgetData) => number>([
@@ -17,6 +18,11 @@ const HEIGHTS = new Map<string, (data: WidgetData) => number>([
   ['grid', (data) => 100 + headingOf(data) + 238 * rowsOf(data, 2)],
   ['stories', (data) => 433 + 1.5 * headingOf(data)],
   ['collapsibleImage', () => 138],
+  ['productTileCarousel', (data) => 425 + headingOf(data)],
+  ['reorderProductTileCarousel', (data) => 377 + headingOf(data) + linkOf(data)],
+  ['productLargeTileCarousel', (data) => 403 + headingOf(data) + linkOf(data)],
+  ['recommendedTopProductTileCarousel', (data) => 454 + headingOf(data)],
+  ['l2ProductTileCarousel', () => 531],
   ['widgetOfWidgets', heightOfGroup],
 ]);
 

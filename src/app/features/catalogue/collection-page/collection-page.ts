@@ -1,0 +1,83 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular';
+import { PageTimingService } from '../../../core/analytics/page-timing.service';
+import { PlatformService } from '../../../core/native/platform.service';
+import type { L2CategoryEntry } from '../catalogue.records';
+import { CollectionPageAdapter } from '../collection-page.adapter';
+import { CollectionLayout } from './collection-layout';
+import { type Collection, ownCollection } from './own-collection';
+
+const STATUS_BAR_COLOUR = '#ffffff';
+
+@Component({
+  selector: 'collection-page',
+  imports: [CollectionLayout],
+  template: `
+    <collection-layout
+      [isLoading]="collection().isLoading"
+      [isError]="collection().isError"
+      [pageData]="collection().pageData"
+      [widgets]="collection().widgets"
+      [selectedFilter]="selectedFilter"
+      [resultsAttributes]="resultsAttributes()"
+      (handleSubCategoryClick)="handleSubCategoryClick($event)"
+      (retry)="fetchCollectionPageData()"
+    />
+  `,
+})
+export class CollectionPage implements ViewWillEnter {
+  private readonly adapter = inject(CollectionPageAdapter);
+  private readonly platformService = inject(PlatformService);
+  private readonly pageTiming = inject(PageTimingService);
+  private readonly route = inject(ActivatedRoute).snapshot;
+
+  private readonly collectionId = this.route.paramMap.get('collectionId') ?? '';
+  private readonly subCategoryId = signal(this.queryParam('subCategoryId'));
+  protected readonly selectedFilter = this.queryParam('selectedFilter');
+  protected readonly resultsAttributes = computed(() => ({
+    referrer_widget_id: this.queryParam('referrer_widget_id') ?? null,
+    col_id: this.collectionId,
+    subcat_id: this.subCategoryId(),
+  }));
+
+  private readonly isLoading = toSignal(this.adapter.isLoading$, { requireSync: true });
+  private readonly isError = toSignal(this.adapter.isError$, { requireSync: true });
+  private readonly pageData = toSignal(this.adapter.collectionPageData$);
+  private readonly widgets = toSignal(this.adapter.widgets$, { requireSync: true });
+  protected readonly collection = linkedSignal<Collection, Collection>({
+    source: () => ({
+      isLoading: this.isLoading(),
+      isError: this.isError(),
+      pageData: this.pageData(),
+      widgets: this.widgets(),
+    }),
+    computation: (held, before) => ownCollection(held, this.adapter.isHeldFor(this), before?.value),
+  });
+
+  constructor() {
+    this.fetchCollectionPageData();
+  }
+
+  ionViewWillEnter(): void {
+    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
+    this.pageTiming.recordEntered();
+    // A collection opened meanwhile has taken its answer.
+    const isForgotten = this.collection().isLoading && !this.adapter.isHeldFor(this);
+    if (isForgotten) this.fetchCollectionPageData();
+  }
+
+  protected fetchCollectionPageData(): void {
+    this.adapter.fetchCollectionPageData(this, this.collectionId, this.subCategoryId());
+  }
+
+  protected handleSubCategoryClick({ id }: L2CategoryEntry): void {
+    this.subCategoryId.set(String(id));
+    this.fetchCollectionPageData();
+  }
+
+  private queryParam(name: string): string | undefined {
+    return this.route.queryParamMap.get(name) ?? undefined;
+  }
+}
