@@ -108,6 +108,22 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
+  test('an order whose answer got lost is paid once', async ({ page, customer }) => {
+    await page.route(
+      '**/cart/v1/checkout',
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+    await payByUpi(page);
+    await press(page, 'Approve');
+    await page.getByRole('button', { name: 'Try again later' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
+  });
+
   test('after a reload the money is there, and the cart asks before it orders', async ({
     page,
     control,

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { CartAdapter } from '../../cart/cart.adapter';
+import { WalletPageService } from '../wallet-page.service';
 import { WalletAdapter } from '../wallet.adapter';
 import { PaymentOutcome } from './payment-outcome';
 import { PaymentRoad } from './payment-road';
@@ -29,6 +30,7 @@ import { setPreviousPage } from './wallet-visit';
 })
 export class WalletContainer {
   private readonly walletAdapter = inject(WalletAdapter);
+  private readonly walletPageService = inject(WalletPageService);
   private readonly routerService = inject(RouterService);
   private readonly road = inject(PaymentRoad);
 
@@ -41,12 +43,16 @@ export class WalletContainer {
   });
   protected readonly walletBalance = toSignal(this.walletAdapter.selectWalletBalance$);
   protected readonly calloutInfo = toSignal(this.walletAdapter.calloutInfo$);
+  private readonly checkoutStatus = toSignal(this.walletAdapter.selectCartCheckoutStatus$);
   private readonly cartMeta = toSignal(inject(CartAdapter).cartMeta$);
   protected readonly cartAmount = computed(() => this.cartMeta()?.payment_data?.real_amount);
 
   constructor() {
     const { visit } = this.road;
+    // A failure that nobody closed was covered by an error, whose retry has built this page anew.
+    const isRetry = visit.cart && this.checkoutStatus() === 'failure';
     this.walletAdapter.clearCheckoutStatus();
+    if (isRetry) this.walletAdapter.checkoutCart(this.walletPageService.getTransactionId());
     this.walletAdapter.clearCaptureStatus();
     this.walletAdapter.fetchBalance();
     this.walletAdapter.fetchWalletPage(
