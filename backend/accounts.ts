@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import { shown } from './address.ts';
 import type { Api } from './api.ts';
 import { Bare, Refusal, refused } from './envelope.ts';
+import { invite } from './referral.ts';
 import { customerState } from './state.ts';
 import type { Customer } from './world.ts';
 
@@ -46,7 +47,7 @@ export function accounts(api: Api): void {
         key: world.signIn(account),
         user_type: isNew ? 'new' : 'existing',
         customer_id: account.customer.id,
-        referralInfo: { isReferralValid: isNew && world.isReferralCode(body.referral_code) },
+        referralInfo: { isReferralValid: isNew && invite(world, account, body.referral_code) },
       });
     },
     {

@@ -1,5 +1,6 @@
 import { isOutsideServedArea } from './address.ts';
 import type { Api } from './api.ts';
+import { hasGiftWaiting } from './referral.ts';
 import { customerState } from './state.ts';
 
 /** What one customer is sent as remote configuration, on top of what everybody gets. */
@@ -44,7 +45,7 @@ export function configuration(api: Api): void {
       },
       appFeatureConfig: {
         isNsaCustomer: isOutsideServedArea(account),
-        refereeEligibleForGift: false,
+        refereeEligibleForGift: hasGiftWaiting(account),
         ...asTexts(config.settings),
       },
       appSetupComponents: {
@@ -63,7 +64,7 @@ export function configuration(api: Api): void {
         sentryFilters: [],
         segmentFilters: [],
       },
-      appFeatureConfig: {},
+      appFeatureConfig: { refereeEligibleForGift: hasGiftWaiting(account) },
       experiments,
       nudges,
     };

@@ -1,3 +1,4 @@
+import { about } from './about.ts';
 import { accounts } from './accounts.ts';
 import { address } from './address.ts';
 import type { Api } from './api.ts';
@@ -7,6 +8,7 @@ import { catalogue } from './catalogue/catalogue.ts';
 import { cdn } from './cdn/cdn.ts';
 import { configuration } from './configuration.ts';
 import { maps } from './maps.ts';
+import { referral } from './referral.ts';
 import { shortLinks } from './short-links.ts';
 import { orders } from './orders/orders.ts';
 import { payments } from './payments/payments.ts';
@@ -17,6 +19,7 @@ import { website } from './website.ts';
 
 /** Everything that this backend answers. */
 export const features: ((api: Api) => unknown)[] = [
+  about,
   accounts,
   address,
   cart,
@@ -28,6 +31,7 @@ export const features: ((api: Api) => unknown)[] = [
   shortLinks,
   orders,
   payments,
+  referral,
   storage,
   telemetry,
   wallet,

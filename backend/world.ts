@@ -84,8 +84,9 @@ export class World {
     return this.#find((account) => account.tokens.has(token));
   }
 
-  isReferralCode(code: string | null | undefined): boolean {
-    return Boolean(code && this.#find((account) => account.referralCode === code));
+  findByCode(code: string | null | undefined): Account | undefined {
+    const wanted = code?.trim().toUpperCase();
+    return this.#find((account) => account.referralCode === wanted);
   }
 
   #find(matches: (account: Account) => boolean): Account | undefined {
@@ -112,7 +113,8 @@ function newAccount(id: number, phone: string): Account {
         city: { id: 6, name: 'Bengaluru', cityId: 6 },
       },
     },
-    referralCode: `HELLO${id}`,
+    // Six characters: what the app's field takes.
+    referralCode: `HI${String(id).slice(-4)}`,
     tokens: new Set(),
     hasSignedIn: false,
   };

@@ -1,3 +1,4 @@
+import { hasGift } from '../referral.ts';
 import { customerState } from '../state.ts';
 import type { Account } from '../world.ts';
 import { homeWidgets } from './home-widgets.ts';
@@ -35,7 +36,7 @@ export function homePage(catalogue: Catalogue, account?: Account): CataloguePage
     catalogue,
     {
       wallet: { balance: account?.customer.walletBalance ?? 0 },
-      referral: { showGiftIcon: home.showGiftIcon },
+      referral: { showGiftIcon: home.showGiftIcon && !(account && hasGift(account)) },
     },
     parts.slice(0, wanted).map(([type, data], index) => widget(index + 1, type, data)),
   );

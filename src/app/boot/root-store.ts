@@ -41,6 +41,7 @@ import { productDetailsReducer } from '../features/product/store/product-details
 import { ProductEffects } from '../features/product/store/product.effects';
 import { productReducer } from '../features/product/store/product.reducer';
 import type { ReferState } from '../features/refer/refer.records';
+import { ReferEffects } from '../features/refer/store/refer.effects';
 import { referReducer } from '../features/refer/store/refer.reducer';
 import type { SearchExploreState } from '../features/search/search.records';
 import { searchExploreReducer } from '../features/search/store/search-explore.reducer';
@@ -134,6 +135,7 @@ export const ROOT_EFFECTS: Type<unknown>[] = [
   MiscellaneousEffects,
   OrdersEffects,
   ProductEffects,
+  ReferEffects,
   ReverseGeocodeEffects,
   SupportHomeEffects,
   WalletEffects,
