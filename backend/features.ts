@@ -13,6 +13,7 @@ import { shortLinks } from './short-links.ts';
 import { orders } from './orders/orders.ts';
 import { payments } from './payments/payments.ts';
 import { storage } from './storage.ts';
+import { support } from './support/support.ts';
 import { telemetry } from './telemetry.ts';
 import { wallet } from './wallet.ts';
 import { website } from './website.ts';
@@ -33,6 +34,7 @@ export const features: ((api: Api) => unknown)[] = [
   payments,
   referral,
   storage,
+  support,
   telemetry,
   wallet,
   website,

@@ -3,7 +3,12 @@ import type { Api } from './api.ts';
 import { Refusal, refused } from './envelope.ts';
 
 const extensions: Record<string, string> = { image: 'png', audio: 'wav' };
-const contentTypes: Record<string, string> = { png: 'image/png', wav: 'audio/wav' };
+const contentTypes: Record<string, string> = {
+  png: 'image/png',
+  jpeg: 'image/jpeg',
+  webp: 'image/webp',
+  wav: 'audio/wav',
+};
 const LARGEST_FILE = 20_000_000;
 
 export function storage(api: Api): void {

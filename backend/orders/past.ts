@@ -3,7 +3,7 @@ import { chance, pick } from '../chance.ts';
 import { placeOrders } from '../placed-orders.ts';
 import { dayFromNow } from '../text.ts';
 import type { Account } from '../world.ts';
-import { ticketsOf } from './tickets.ts';
+import { openTicket } from './tickets.ts';
 
 const DAY_MS = 86_400_000;
 
@@ -32,38 +32,15 @@ export function makePast(account: Account, catalogue: Catalogue, days: number): 
     });
     placeOrders(account, orders);
     const short = orders.find(({ missing }) => missing);
-    if (short && ago % 8 === 2) complain(account, date, catalogue, short.skuId, ago > 3);
+    if (!short || ago % 8 !== 2) continue;
+    openTicket(account, {
+      orderDate: date,
+      complaintType: 'missing_item',
+      complaintTypeText: 'Item missing',
+      skuNames: [catalogue.skus.get(short.skuId)?.skuName ?? ''],
+      raisedAt: new Date(`${date}T08:12:46`),
+      updatedAt: new Date(`${date}T12:58`),
+      isResolved: ago > 3,
+    });
   }
-}
-
-function complain(
-  account: Account,
-  date: string,
-  catalogue: Catalogue,
-  skuId: number,
-  isResolved: boolean,
-): void {
-  const day = new Date(`${date}T12:58`);
-  const updatedAt = day.toLocaleDateString('en-IN', { day: 'numeric', month: 'short' });
-  ticketsOf(account).push({
-    complaintId: account.customer.id * 100 + ticketsOf(account).length + 1,
-    complaintCreationTime: `${date}T08:12:46`,
-    orderDate: date,
-    timeSlot: '',
-    complaintType: 'missing_item',
-    complaintTypeText: 'Item missing',
-    skuNames: [catalogue.skus.get(skuId)?.skuName ?? ''],
-    complaintStatusTimeline: {
-      complaintStatus: isResolved ? 'Resolved' : 'In-progress',
-      complaintStatusTag: isResolved ? 'Issue resolved' : 'We are looking into it',
-      updatedAt: `12:58 PM, ${updatedAt}`,
-      iconImageType: isResolved ? 'approve' : 'error',
-      colour: isResolved ? '#0f7d58' : '#a85a00',
-      bgColour: isResolved ? '#eef8ec' : '#fef3e7',
-    },
-    complaintTimeline: [],
-    channel: 'self serve order',
-    feedbackInfo: null,
-    ccSupportDetails: null,
-  });
 }
