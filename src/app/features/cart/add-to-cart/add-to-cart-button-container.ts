@@ -42,8 +42,8 @@ import { AddToCartButton } from './add-to-cart-button';
       [isLargeButtonType]="isLargeButtonType()"
       [oosBtnInfo]="oosBtnInfo()"
       (handleAdd)="add($event)"
-      (handleIncrement)="increment($event)"
-      (handleDecrement)="decrement($event)"
+      (handleIncrement)="increment()"
+      (handleDecrement)="decrement()"
       (handleVariantClick)="openVariants()"
     />
   `,
@@ -105,17 +105,23 @@ export class AddToCartButtonContainer implements OnInit {
     this.changeTo(quantity, this.step());
   }
 
-  protected increment(quantity: number): void {
+  /** Counts on from the cart: a quick second tap comes before the first one has been drawn. */
+  protected increment(): void {
     if (this.hasVariants()) return this.openVariants();
+    const quantity = this.inCart().qty + this.step();
+    if (quantity > (this.maxQty() ?? 0)) return;
     this.report(ADD_TO_CART_EVENTS.PLUS, { sku_quantity: quantity });
     this.changeTo(quantity, this.step());
   }
 
   /** Only the customer knows which one to take out when the cart holds another variant. */
-  protected decrement(quantity: number): void {
+  protected decrement(): void {
     const skuId = this.skuId() ?? 0;
+    const { qty, multipleVariants } = this.inCart();
+    if (!qty) return;
     const isOwn = this.cartAdapter.variantsQuantity([skuId]).qty > 0;
-    if (this.inCart().multipleVariants || !isOwn) return this.openVariants();
+    if (multipleVariants || !isOwn) return this.openVariants();
+    const quantity = Math.max(0, qty - this.step());
     this.report(ADD_TO_CART_EVENTS.MINUS, { sku_quantity: quantity });
     this.changeTo(quantity, -this.step());
     this.reportRemoval(skuId, quantity);

@@ -1,0 +1,41 @@
+import { type Page, expect, test } from './support.ts';
+
+const pick = (page: Page) => page.getByRole('button', { name: 'PICK', exact: true }).first();
+const more = (page: Page) => page.getByRole('button', { name: 'Add one more' }).first();
+const viewCart = (page: Page) => page.getByRole('button', { name: 'View Cart' });
+const items = (page: Page, count: number) =>
+  expect(page.getByText(`${count} item${count > 1 ? 's' : ''} in cart`)).toBeVisible();
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/category-details/100');
+  await pick(page).tap();
+  await items(page, 1);
+});
+
+test('what was picked outlives a reload in the middle of quick taps', async ({ page }) => {
+  await more(page).dblclick();
+  await more(page).click();
+  await items(page, 4);
+  await page.reload();
+  await items(page, 4);
+  await page.getByRole('button', { name: 'Remove one' }).first().tap();
+  await items(page, 3);
+});
+
+test('a late or failed answer about the cart undoes nothing', async ({ page, control }) => {
+  await control.next('cart/v3/validate', 'comes late');
+  await viewCart(page).tap();
+  await expect(page).toHaveURL(/cart$/);
+  await expect.poll(async () => (await control.asked('cart/v3/validate')).length).toBe(1);
+  await page.goBack();
+  await more(page).tap();
+  await items(page, 2);
+  await page.waitForTimeout(2500);
+  await items(page, 2);
+
+  await control.next('cart/v3/validate', 'fails');
+  await viewCart(page).tap();
+  await expect.poll(async () => (await control.asked('cart/v3/validate')).length).toBe(2);
+  await page.goto('/');
+  await items(page, 2);
+});

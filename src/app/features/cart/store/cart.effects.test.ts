@@ -1,0 +1,193 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { Subject, firstValueFrom } from 'rxjs';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { ApiRequestOptions } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { GlobalEventsService } from '../../../core/navigation/global-events.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { UserService } from '../../../core/session/user.service';
+import { SECOND_DB } from '../../../core/storage/db.service';
+import { AddressService } from '../../address/address.service';
+import { CartAdapter } from '../cart.adapter';
+import type { CartItem, CartMeta, CartRequestBody, CartState, StoredCart } from '../cart.records';
+import { CartService } from '../cart.service';
+import { OrderReport } from '../order-report';
+import { CartCheckoutEffects } from './cart-checkout.effects';
+import { CartValidationEffects } from './cart-validation.effects';
+import { clearItemsInCartAction } from './cart.actions';
+import { CartEffects } from './cart.effects';
+import { cartReducer } from './cart.reducer';
+import { selectCartState } from './cart.selectors';
+
+interface Asked extends ApiRequestOptions {
+  body: CartRequestBody;
+  answer: Subject<unknown>;
+}
+
+let asked: Asked[];
+let stored: Map<string, unknown>;
+let cart: CartAdapter;
+let service: CartService;
+const routeUrl$ = new Subject<string>();
+const back = vi.fn();
+let url = '/home';
+
+const line = (sku_id: number, quantity = 1): CartItem => ({ type: 'addon', sku_id, quantity });
+const state = (): Promise<CartState> =>
+  firstValueFrom(TestBed.inject(Store).select(selectCartState));
+const skus = async () => (await state()).cartItems.map(({ sku_id }) => sku_id);
+const questions = (path = 'CART') => asked.filter((one) => one.path === path);
+const answer = (question: Asked | undefined, items = question?.body.items, meta: CartMeta = {}) => {
+  const data = { cart: { uuid: 'server', items, unavailable_items: [], meta }, hasAddress: true };
+  question?.answer.next({ statusCode: 0, data });
+  question?.answer.complete();
+};
+
+beforeEach(async () => {
+  asked = [];
+  stored = new Map();
+  url = '/home';
+  back.mockClear();
+  const db = {
+    getData: async (key: string) => stored.get(key) ?? null,
+    setData: async (key: string, value: unknown) => stored.set(key, value),
+    removeData: async (key: string) => stored.delete(key),
+  };
+  const post = (options: ApiRequestOptions) => {
+    const question = { ...options, answer: new Subject() } as Asked;
+    asked.push(question);
+    return question.answer;
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ cart: cartReducer }),
+      provideEffects(CartEffects, CartValidationEffects, CartCheckoutEffects),
+      { provide: ApiService, useValue: { post } },
+      { provide: SECOND_DB, useValue: db },
+      { provide: GlobalEventsService, useValue: { routeUrl$ } },
+      {
+        provide: RouterService,
+        useValue: { getCurrentUrl: () => url, handleBackButtonClick: back },
+      },
+      { provide: UserService, useValue: { getIsAnonymousUser: () => false, getUser: () => ({}) } },
+      {
+        provide: AddressService,
+        useValue: { getAddressRevampM1ExperimentIsEnabled: () => false },
+      },
+      { provide: OrderReport, useValue: { send: vi.fn() } },
+    ],
+  });
+  cart = TestBed.inject(CartAdapter);
+  service = TestBed.inject(CartService);
+});
+
+describe('answers that overlap', () => {
+  test('the newest question counts, whatever kind it is', async () => {
+    cart.validateCart({ items: [line(1)], uuid: 'a' });
+    cart.validateCart({ items: [line(2)], uuid: 'b' });
+    cart.preCheckoutValidate();
+    const [first, second, third] = questions();
+    expect(third?.body.items).toEqual([line(2)]);
+    answer(third);
+    answer(second, [line(8)]);
+    answer(first, [line(9)]);
+    expect(await skus()).toEqual([2]);
+    expect((await state()).currentState).toBe('10');
+  });
+
+  test('a change made meanwhile is not undone', async () => {
+    cart.updateItemInCart(line(1));
+    cart.validateCart();
+    cart.updateItemInCart(line(2));
+    answer(questions()[0]);
+    expect(await skus()).toEqual([1, 2]);
+    expect(await state()).toMatchObject({ currentState: '0', cartModified: true });
+  });
+
+  test('a second change builds on the one that is being checked', () => {
+    cart.updateItemInCart(line(1), true);
+    cart.updateItemInCart(line(2), true);
+    expect(questions().at(-1)?.body.items).toEqual([line(1), line(2)]);
+  });
+
+  test('an emptied cart stays empty', async () => {
+    cart.updateItemInCart(line(1));
+    cart.preCheckoutValidate();
+    TestBed.inject(Store).dispatch(clearItemsInCartAction());
+    answer(questions()[0]);
+    expect(await skus()).toEqual([]);
+  });
+
+  test.each([
+    ['/home', 0],
+    ['/cart', 1],
+    ['/wallet?cart=true', 0],
+  ])('a cart that the server empties behind %s leads back %i times', async (page, times) => {
+    url = page;
+    cart.updateItemInCart(line(1));
+    cart.validateCart();
+    answer(questions()[0], []);
+    expect(await state()).toMatchObject({ cartItems: [], currentState: '3' });
+    expect(back).toHaveBeenCalledTimes(times);
+  });
+});
+
+describe('the copy on the device', () => {
+  test('comes back with what was added before it could be read', async () => {
+    stored.set('quellfairCart', { items: [line(1, 3)], uuid: 'old', coupon_code: 'FRESH50' });
+    cart.updateItemInCart(line(2));
+    await service.updateStoreWithCart();
+    expect(await skus()).toEqual([1, 2]);
+    await vi.waitFor(() =>
+      expect((stored.get('quellfairCart') as StoredCart).items).toHaveLength(2),
+    );
+    cart.validateCart();
+    expect(questions()[0]?.body.coupon_code).toBe('FRESH50');
+    // The store knows better by now.
+    cart.updateItemInCart(line(1, 0));
+    await service.updateStoreWithCart();
+    expect(await skus()).toEqual([2]);
+  });
+});
+
+describe('an order', () => {
+  const order = async (transactionId: string) => {
+    const count = questions('CART_CHECKOUT').length;
+    cart.checkoutCart(transactionId);
+    await vi.waitFor(() => expect(questions('CART_CHECKOUT')).toHaveLength(count + 1));
+    const question = questions('CART_CHECKOUT').at(-1);
+    return { question, sentAs: question?.headers?.['vexa-payment-transaction-id'] };
+  };
+
+  test('without an answer goes out under the same transaction, a refused or changed one anew', async () => {
+    cart.updateItemInCart(line(1));
+    const first = await order('t1');
+    first.question?.answer.error('time-out');
+    expect((await state()).cartCheckoutStatus).toBe('failure');
+    const second = await order('t2');
+    expect(second.sentAs).toBe('t1');
+    second.question?.answer.next({ statusCode: 1, data: null });
+    second.question?.answer.complete();
+    await vi.waitFor(() => expect(stored.has('unansweredCheckout')).toBe(false));
+
+    const third = await order('t3');
+    expect(third.sentAs).toBe('t3');
+    third.question?.answer.error('time-out');
+    cart.updateItemInCart(line(1, 2));
+    expect((await order('t4')).sentAs).toBe('t4');
+  });
+
+  test('empties the cart, and a second tap orders nothing', async () => {
+    cart.updateItemInCart(line(1));
+    await service.updateStoreWithCart();
+    const { question } = await order('t1');
+    cart.checkoutCart('t2');
+    question?.answer.next({ statusCode: 0, data: { isFirstPurchase: false } });
+    question?.answer.complete();
+    expect(await state()).toMatchObject({ cartItems: [], cartCheckoutStatus: 'success' });
+    expect(questions('CART_CHECKOUT')).toHaveLength(1);
+    await vi.waitFor(() => expect(stored.has('quellfairCart')).toBe(false));
+  });
+});
