@@ -30,7 +30,7 @@ function variantPage(sku: ProductSku) {
     urgencyInfo,
     freshnessInfo: ['Packed the night before delivery', 'Checked by hand', urgencyInfo],
     ctaInfo: {
-      text: 'Add to cart',
+      text: buttonText(sku),
       disable: sku.oosInfo.outOfStock,
       labels: [
         label('cart', 'Order before', '11 PM'),
@@ -39,6 +39,11 @@ function variantPage(sku: ProductSku) {
     },
     widgetIds: ['1', '2', '3'],
   };
+}
+
+function buttonText({ oosInfo }: ProductSku): string {
+  if (oosInfo.outOfStock) return 'Sold out';
+  return oosInfo.nextAvailableDate ? 'Pre-order' : 'Add to cart';
 }
 
 const label = (icon: string, text: string, highlight: string) => ({

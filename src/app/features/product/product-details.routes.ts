@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { ProductDetailsPage } from './product-details-page/product-details-page';
+import { ProductDetailsEffects } from './store/product-details.effects';
 
-export default [{ path: '', title: 'Product', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Product',
+    component: ProductDetailsPage,
+    providers: [provideEffects(ProductDetailsEffects)],
+  },
+] satisfies Routes;

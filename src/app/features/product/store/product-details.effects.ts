@@ -1,0 +1,61 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { type Observable, catchError, defer, groupBy, mergeMap, of, switchMap } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
+import { createApiErrorRecord } from '../../../core/api/api-error';
+import { ApiStatusError } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { pathSegment } from '../../../core/api/path-segment';
+import type { ProductDetailsResponse } from '../product-details.records';
+import { setItemsToDictAction } from './product.actions';
+import {
+  fetchProductDetailsErrorAction,
+  fetchProductDetailsRequestAction,
+  fetchProductDetailsRequestSuccessAction,
+} from './product-details.actions';
+
+@Injectable()
+export class ProductDetailsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
+
+  /** Several product pages may be open, each waiting for its own answer. */
+  readonly fetchProductDetails$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchProductDetailsRequestAction),
+      groupBy(({ itemId }) => String(itemId)),
+      mergeMap((requests$) =>
+        requests$.pipe(switchMap(({ itemId, skuId }) => this.fetch(itemId, skuId))),
+      ),
+    ),
+  );
+
+  private fetch(itemId: number | string, skuId?: number | string): Observable<Action> {
+    return defer(() =>
+      this.apiService.get<ProductDetailsResponse>({
+        path: 'PRODUCT_DETAILS',
+        urlParams: pathSegment(itemId),
+        queryParams: { 'selected-sku-id': skuId },
+      }),
+    ).pipe(
+      switchMap((payload) => [
+        setItemsToDictAction({ itemData: payload.itemData }),
+        fetchProductDetailsRequestSuccessAction({ payload }),
+      ]),
+      catchError((error: unknown) => {
+        this.showRefusal(error);
+        return of(fetchProductDetailsErrorAction({ error }));
+      }),
+    );
+  }
+
+  /** Other failures are on the screen already; the page would wait for ever behind this one. */
+  private showRefusal(error: unknown): void {
+    if (!(error instanceof ApiStatusError)) return;
+    this.errorService.handleGenericError(
+      createApiErrorRecord(error.statusCode, '', 'PRODUCT_DETAILS'),
+    );
+  }
+}
