@@ -6,6 +6,7 @@ import { cart } from './cart/cart.ts';
 import { offers } from './cart/offers.ts';
 import { catalogue } from './catalogue/catalogue.ts';
 import { cdn } from './cdn/cdn.ts';
+import { closeAccount } from './close-account.ts';
 import { configuration } from './configuration.ts';
 import { maps } from './maps.ts';
 import { referral } from './referral.ts';
@@ -26,6 +27,7 @@ export const features: ((api: Api) => unknown)[] = [
   cart,
   catalogue,
   cdn,
+  closeAccount,
   configuration,
   maps,
   offers,

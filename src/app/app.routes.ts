@@ -147,7 +147,7 @@ export const APP_ROUTES: Routes = [
   {
     path: ROUTES.CLOSE_ACCOUNT.PATH,
     data: screenData('CLOSE_ACCOUNT'),
-    loadChildren: () => import('./features/account/close-account.routes'),
+    loadChildren: () => import('./features/close-account/close-account.routes'),
   },
   {
     path: ROUTES.BILLING_DETAILS.PATH,

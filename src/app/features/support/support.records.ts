@@ -20,6 +20,8 @@ export interface SupportNode {
   url_params?: Record<string, unknown>;
   templates?: SupportNode[];
   expand_template?: SupportNode[];
+  /** Path of the picture that fills a slide. */
+  icon_image_url?: string;
   default_expand_accordion?: boolean;
   component_type?: string;
   exit_path_details?: ExitPathDetail[];
@@ -267,5 +269,5 @@ export interface SelfServeState {
   faqList: SupportNode[];
   lastNodeId?: number;
   faqL4SelfServe?: SupportNode;
-  faqCloseAccountSelfServe?: SupportNode[];
+  faqCloseAccountSelfServe?: SupportNode;
 }

@@ -50,5 +50,5 @@ export const setFaqListL4 = createAction(
 );
 export const setFaqListCloseAccount = createAction(
   '[SELF-SERVE] set faq list close account',
-  props<{ faqData: SupportNode[] }>(),
+  props<{ faqData?: SupportNode }>(),
 );

@@ -1,0 +1,79 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, catchError, defaultIfEmpty, firstValueFrom, map, of, tap } from 'rxjs';
+import type { ApiResponseEnvelope } from '../../core/api/api-request';
+import { ApiService } from '../../core/api/api.service';
+import { refusalOf } from '../../core/api/refusal';
+import { TOAST_TEXTS } from '../../core/constants/toast-texts';
+import { isEmpty } from '../../core/text/records';
+import { ToastService } from '../../core/ui/toast.service';
+import type { FaqNodeRequest, SupportNode } from '../support/support.records';
+import { CloseAccountAdapter } from './close-account.adapter';
+
+const SUPPORT_ROOT_NODE = 25;
+
+@Injectable()
+export class CloseAccountService {
+  private readonly apiService = inject(ApiService);
+  private readonly toastService = inject(ToastService);
+  private readonly closeAccountAdapter = inject(CloseAccountAdapter);
+
+  getSelfServeGetFaqById(
+    interactionId: string,
+    nodeId: number,
+    couponCode: string,
+    complaintId: number | null,
+  ): Observable<ApiResponseEnvelope<SupportNode>> {
+    const body: FaqNodeRequest = {
+      node_id: nodeId || SUPPORT_ROOT_NODE,
+      interaction_id: interactionId || 'testing',
+      version: 'V7',
+      coupon_code: couponCode,
+      complaint_id: complaintId,
+    };
+    return this.apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body });
+  }
+
+  /** Whether the slides have come; otherwise those of an earlier visit stay. */
+  async getFaqNodesById(interactionId: string, nodeId: number): Promise<boolean> {
+    try {
+      const answer = await firstValueFrom(
+        this.getSelfServeGetFaqById(interactionId, nodeId, '', null),
+      );
+      if (isEmpty(answer) || refusalOf(answer)) return false;
+      this.closeAccountAdapter.setFaqListCloseAccount(answer.data);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  /** True only once the server has agreed to pay the wallet out. */
+  refundWallet(): Observable<boolean> {
+    return this.isAccepted(this.apiService.post({ path: 'REFUND_WALLET' }));
+  }
+
+  /** True only once the server has agreed to close the account. */
+  closeAccount(reason: string, comments: string): Observable<boolean> {
+    return this.isAccepted(
+      this.apiService.post({ path: 'CLOSE_ACCOUNT', body: { reason, comments } }),
+    );
+  }
+
+  tellFailure(): void {
+    void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG, {
+      cssClass: 'vexaToastUpperBottom',
+    });
+  }
+
+  private isAccepted(answer$: Observable<ApiResponseEnvelope>): Observable<boolean> {
+    return answer$.pipe(
+      map((answer) => !refusalOf(answer)),
+      tap((isAccepted) => {
+        if (!isAccepted) this.tellFailure();
+      }),
+      // The frame has told of it already.
+      catchError(() => of(false)),
+      defaultIfEmpty(false),
+    );
+  }
+}
