@@ -1,4 +1,5 @@
 import type { Api } from '../api.ts';
+import { closingNodes } from '../close-account.ts';
 import { Refusal } from '../envelope.ts';
 import { deliveriesOf } from '../orders/delivery.ts';
 import { customerState } from '../state.ts';
@@ -31,7 +32,7 @@ export function help(api: Api): void {
       if (root === 'faq_nodes') return faqHome;
       if (id === HOME || id === OTHER_ISSUES)
         return { ...faqHome, id, templates: topics.map(entry) };
-      const node = questionNode(id);
+      const node = closingNodes[id] ?? questionNode(id);
       if (!node) throw new Refusal('We have no such topic.');
       return node;
     },

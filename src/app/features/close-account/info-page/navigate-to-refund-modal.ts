@@ -9,10 +9,12 @@ import { VexaText } from '../../../shared/text/vexa-text';
   selector: 'navigate-to-refund-modal',
   imports: [VexaButton, VexaIcon, VexaText],
   template: `
-    <button type="button" class="iconButton" aria-label="Close" (click)="closeModal()">
-      <vexa-icon name="cross" />
-    </button>
-    <vexa-text type="h5Bold">{{ header() }}</vexa-text>
+    <div class="title">
+      <vexa-text type="h5Bold" role="heading" aria-level="2">{{ header() }}</vexa-text>
+      <button type="button" class="iconButton" aria-label="Close" (click)="closeModal()">
+        <vexa-icon name="cross" />
+      </button>
+    </div>
     <vexa-text class="content" type="b2Regular">{{ content() }}</vexa-text>
     <vexa-button class="mainButton" text="Confirm" textType="bt2" (handleClick)="clickConfirm()" />
   `,
@@ -20,13 +22,19 @@ import { VexaText } from '../../../shared/text/vexa-text';
     :host {
       display: grid;
       gap: var(--vexa-space-regular);
-      padding: var(--vexa-space-small) var(--vexa-space-medium) var(--vexa-space-medium);
+      padding: var(--vexa-space-medium);
+    }
+    .title {
+      display: flex;
+      gap: var(--vexa-space-small);
+      align-items: flex-start;
+      justify-content: space-between;
     }
     .iconButton {
       --vexa-icon-font-size: 16px;
 
-      justify-self: end;
-      margin-right: calc(-1 * var(--vexa-space-small));
+      flex: none;
+      margin: calc(-1 * var(--vexa-space-small));
     }
     .content {
       --vexa-text-color: var(--vexa-color-text-muted);

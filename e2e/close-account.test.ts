@@ -1,0 +1,93 @@
+import { type Page, expect, test } from './support.ts';
+
+interface Known {
+  customer: { walletBalance: number };
+  closure: { closure: { reason: string; comments: string } | null };
+}
+
+const SORRY = 'Sorry, something seems to have gone wrong.';
+const DONE = 'Your refund is being processed!';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** The slides come after five seconds. */
+const openSlides = async (page: Page, node: number) => {
+  await page.goto(`/close-account?node_id=${node}`);
+  await expect(button(page, 'Next')).toBeVisible({ timeout: 20_000 });
+};
+
+test('an account is closed only when the server agrees, and what was typed stays', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await openSlides(page, 1258);
+  await button(page, 'Continue to close my account').click();
+  const submit = button(page, 'Submit');
+  await expect(submit).toBeDisabled();
+  const comment = page.getByRole('textbox', { name: 'Add Comments' });
+  await comment.fill('Moving away');
+  await button(page, 'Select Issue').click();
+  await button(page, 'Other issues').click();
+  await expect(comment).toHaveValue('Moving away');
+
+  await control.next('self-serve/v1/close-account', 'fails');
+  await submit.click();
+  await button(page, 'Try again later').click();
+  await comment.fill('Moving far away');
+  await control.next('self-serve/v1/close-account', 'is refused');
+  await submit.click();
+  await expect(page.getByText(SORRY)).toBeVisible();
+  await expect(page.getByText(DONE)).toHaveCount(0);
+  expect((await customer.look<Known>()).closure.closure).toBeNull();
+  await expect(button(page, 'Select Issue: Other issues')).toBeVisible();
+  await expect(comment).toHaveValue('Moving far away');
+
+  await submit.click();
+  await expect(page.getByText(DONE)).toBeVisible();
+  expect((await customer.look<Known>()).closure.closure).toEqual({
+    reason: 'Other issues',
+    comments: 'Moving far away',
+  });
+  await button(page, 'Go to Home').click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a wallet is paid out after a question, and only when the server agrees', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await openSlides(page, 1259);
+  await button(page, 'Next').click();
+  const refund = button(page, 'Continue to get refund');
+  await refund.click();
+  await button(page, 'Close').click();
+  expect(await control.asked('self-serve/v1/wallet-refund')).toEqual([]);
+
+  await control.next('self-serve/v1/wallet-refund', 'is refused');
+  await refund.click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText(SORRY)).toBeVisible();
+  await expect(page.getByText(DONE)).toHaveCount(0);
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(2000);
+
+  await refund.click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText(DONE)).toBeVisible();
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(0);
+  expect(await control.asked('self-serve/v1/wallet-refund')).toHaveLength(2);
+});
+
+test('without slides there is still a way back', async ({ page, control }) => {
+  await control.next('self-serve/v1/faq/nodes/fetch', 'is refused');
+  await page.goto('/close-account?node_id=1258');
+  await expect(page.getByText(SORRY)).toBeVisible();
+  await button(page, 'Back').click({ timeout: 20_000 });
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a reason from elsewhere is none', async ({ page }) => {
+  await page.goto('/close-account/form?issue=Made%20up');
+  await expect(button(page, 'Select Issue')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+});
