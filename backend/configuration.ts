@@ -28,6 +28,18 @@ const navigationBar = [
   ['Profile', 'PROFILE', 'profile'],
 ].map(([title, icon, type]) => ({ title, icon, filledIcon: `${icon}_FILLED`, target: { type } }));
 
+const supportOptions = {
+  call: 'Call us',
+  chat: 'Chat with us',
+  isContactUs: true,
+  contactUs: 'Contact Us',
+  isCall: true,
+  isChat: true,
+  help: 'Need help with anything?',
+  number: '080 4710 0100',
+  callIconUrl: '',
+};
+
 /** Sent as plain flags; the app parses every other setting as JSON text. */
 const plainFlags = new Set(['isNsaCustomer', 'refereeEligibleForGift']);
 
@@ -46,7 +58,7 @@ export function configuration(api: Api): void {
       appFeatureConfig: {
         isNsaCustomer: isOutsideServedArea(account),
         refereeEligibleForGift: hasGiftWaiting(account),
-        ...asTexts(config.settings),
+        ...asTexts({ supportOptions, ...config.settings }),
       },
       appSetupComponents: {
         navigationBar: config.navigationBar.length ? config.navigationBar : navigationBar,

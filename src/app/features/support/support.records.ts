@@ -180,6 +180,10 @@ export interface ComplaintCreationResult {
   };
 }
 
+/** The steps of the view that covers a page while the customer waits. */
+export type SupportLoaderType =
+  'complaint-process' | 'refund-process' | 'freshchat-redirection-process';
+
 export const SupportLayoutFetchState = {
   NO_ACTION: '0',
   IDLE: 'idle',
@@ -250,7 +254,7 @@ export interface SelfServeState {
   selfServeResponseError: unknown;
   fetchIsPodFeedbackAndImageUpload: ValueOf<typeof PodFeedbackFetchState>;
   isPodFeedbackAndImageUploadError: unknown;
-  selfServeLoader: string | null;
+  selfServeLoader: SupportLoaderType | '' | null;
   /** Counts the complaints begun: an answer is only for the one that asked. */
   complaintNumber: number;
   /** The server may hold it whatever it answered: it isn't sent again. */

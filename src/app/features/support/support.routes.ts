@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import type { Route, Routes } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
-import { authGuard } from '../../core/navigation/guards';
+import { authGuard, signedInGuard } from '../../core/navigation/guards';
 import { ROUTES } from '../../core/navigation/routes';
 import { screenData } from '../../core/navigation/screen-data';
 import { ComplaintEffects } from '../complaints/store/complaint.effects';
@@ -50,7 +50,12 @@ const pages: Routes = [
 ];
 
 export default [
-  { path: '', providers: [provideEffects(ComplaintEffects, SelfServeEffects)], children: pages },
+  {
+    path: '',
+    canActivate: [signedInGuard],
+    providers: [provideEffects(ComplaintEffects, SelfServeEffects)],
+    children: pages,
+  },
 ] satisfies Routes;
 
 function page(

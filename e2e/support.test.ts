@@ -1,0 +1,28 @@
+import { expect, test } from './support.ts';
+
+test('the help page knows the last deliveries and complaints, and leads on', async ({
+  page,
+  customer,
+}) => {
+  await customer.tell('deliveries/past', { days: 3 });
+  await page.goto('/support');
+  await expect(page.getByRole('heading', { name: 'How can we help?' })).toBeVisible();
+  await expect(page.getByText('Item missing')).toBeVisible();
+  await expect(page.getByText('We are looking into it')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Wallet and payments' })).toBeVisible();
+
+  await page.getByRole('button', { name: /^Yesterday’s delivery/ }).click();
+  await expect(page).toHaveURL(/\/support\/self-serve\/issue-types\/\d{4}-\d\d-\d\d\?/);
+});
+
+test('where no chat opens, the customer is told how to reach a person', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await customer.tell('deliveries/past', { days: 3 });
+  await page.goto('/support');
+  await page.getByRole('button', { name: 'Chat with us' }).click();
+  await expect(page.getByText('call 080 4710 0100')).toBeVisible();
+  expect(await control.asked('self-serve/v1/routing-info')).toHaveLength(1);
+});

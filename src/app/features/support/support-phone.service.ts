@@ -1,0 +1,48 @@
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { TOAST_TEXTS } from '../../core/constants/toast-texts';
+import { SETTINGS_KEYS } from '../../core/config/settings-keys';
+import { SettingsService } from '../../core/config/settings.service';
+import { ToastService } from '../../core/ui/toast.service';
+import { CallNumber } from './chat-desk';
+
+const READING_MS = 8000;
+
+/** The way to a person who picks up the phone. */
+@Injectable({ providedIn: 'root' })
+export class SupportPhoneService {
+  private readonly document = inject(DOCUMENT);
+  private readonly settingsService = inject(SettingsService);
+  private readonly toastService = inject(ToastService);
+
+  /** For customers whom no chat opens for. */
+  tellNumber(): void {
+    const number = this.number();
+    const text = number
+      ? `The chat opens in our phone app. To talk to us now, call ${number}.`
+      : 'The chat opens in our phone app.';
+    void this.toastService.present(text, {
+      duration: READING_MS,
+      ...(number && { actionText: 'Call', actionHandler: () => void this.call(number) }),
+    });
+  }
+
+  async call(asked = this.number()): Promise<void> {
+    const number = asked.replace(/[^\d+*#,;]/g, '');
+    if (!number) {
+      void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+      return;
+    }
+    try {
+      await CallNumber.callNumber({ number, bypassAppChooser: false });
+    } catch {
+      this.document.location.href = `tel:${number}`;
+    }
+  }
+
+  private number(): string {
+    const key = SETTINGS_KEYS.SUPPORT_OPTIONS;
+    return (
+      this.settingsService.getSettingsValue<{ number?: string } | undefined>(key)?.number ?? ''
+    );
+  }
+}
