@@ -16,6 +16,7 @@ import { readRedirectionContext } from './analytics-redirection-context';
 import { type ProductRecords, loadedProduct } from './loaded-product';
 import { ProductDetails } from './product-details';
 import { PRODUCTS_DETAILS_ANALYTICS_CONSTANTS } from './product-details-analytics';
+import { quantityAfter } from './quantity-after';
 import { firstHeld, sectionsOf, shownSku, variantsOf } from './shown-sku';
 import { skuAttributes, variantAttributes } from './sku-attributes';
 
@@ -135,10 +136,8 @@ export class ProductDetailsPage implements ViewWillEnter {
     }
   }
 
-  /** Below its minimum a product leaves the cart. */
   protected changeQuantity(change: number): void {
-    const quantity = this.quantity() + change;
-    this.setQuantity(change < 0 && quantity < this.minimum() ? 0 : quantity);
+    this.setQuantity(quantityAfter(change, this.quantity(), this.minimum()));
   }
 
   protected tellLimit(): void {
