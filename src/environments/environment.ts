@@ -17,6 +17,7 @@ export const environment = {
     dataPlaneUrl: setting('rudderStack.dataPlaneUrl'),
     writeKey: setting('rudderStack.writeKey'),
     scriptUrl: setting('rudderStack.scriptUrl'),
+    scriptIntegrity: setting('rudderStack.scriptIntegrity'),
   },
   android: { package_name: setting('android.package_name', 'app.vexa.customer'), ...version },
   ios: {
@@ -33,6 +34,7 @@ export const environment = {
   appsFlyer: {
     key: setting('appsFlyer.key'),
     oneLinkDomains: setting('appsFlyer.oneLinkDomains').split(',').filter(Boolean),
+    eventsHost: setting('appsFlyer.eventsHost'),
   },
   freshChat: { appId: setting('freshChat.appId'), appKey: setting('freshChat.appKey') },
   mapKey: { android: setting('mapKey.android') },
@@ -47,7 +49,7 @@ export const environment = {
   moengage: { app_key: setting('moengage.app_key') },
   telemetry: {
     endpoint: setting('telemetry.endpoint', ownHost('/collector')),
-    insertKey: setting('telemetry.insertKey'),
+    insertKey: setting('telemetry.insertKey', 'local'),
   },
   links: {
     website: setting('links.website', ownHost('/')),
