@@ -2,7 +2,8 @@ import type { Api } from '../api.ts';
 import { productDetails } from './details.ts';
 import { homePage } from './home.ts';
 import { categoryList, categoryPage, collectionPage } from './pages.ts';
-import { searchHome } from './search.ts';
+import { searchResults, suggestions } from './search-results.ts';
+import { rememberSearch, searchHome } from './search.ts';
 
 const idList = (name: string) => ({
   type: 'object',
@@ -15,7 +16,16 @@ const optionalId = (text?: string): number | undefined => (text ? Number(text) :
 export function catalogue(api: Api): void {
   const { world } = api;
   api.onBrowse('home/v1', ({ account }) => homePage(world.catalogue, account));
-  api.onBrowse('search/v1/home', searchHome);
+  api.onBrowse('search/v1/home', ({ account }) => searchHome(account));
+  api.onBrowse('search/v1/auto-suggestions', ({ query }) =>
+    suggestions(world.catalogue, query['query']),
+  );
+  api.onBrowse('search/v1/results', ({ account, query }) => {
+    const results = searchResults(world.catalogue, query['query']);
+    const term = query['query']?.trim().toLowerCase();
+    if (account && term && results.widgets.length) rememberSearch(account, term);
+    return results;
+  });
   api.onBrowse('category/v1/l1-categories', () => categoryList(world.catalogue));
   api.onBrowse('category/v1/l1-category/:id', ({ params, query }) =>
     categoryPage(world.catalogue, Number(params['id']), optionalId(query['l2-category-id'])),

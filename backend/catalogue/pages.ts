@@ -112,7 +112,7 @@ export function collectionPage(catalogue: Catalogue, id: number, filter?: number
   );
 }
 
-function productGrid(products: Product[]): Widget {
+export function productGrid(products: Product[]): Widget {
   const filters = [...new Set(products.flatMap(({ tags }) => tags))].filter((tag) =>
     products.some(({ tags }) => !tags.includes(tag)),
   );

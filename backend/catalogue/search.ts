@@ -1,3 +1,5 @@
+import { customerState } from '../state.ts';
+import type { Account } from '../world.ts';
 import { toSearch, widget, type WidgetData } from './widgets.ts';
 
 const terms = [
@@ -22,28 +24,43 @@ const pictures = [
   'egg/e9c49c',
 ];
 
-const searches = (itemType: string, extra: (index: number) => object) =>
-  terms.map((searchTerm, index) => ({
+const MOST_RECENT = 8;
+
+/** What each customer has looked for, the latest first. */
+const searchesOf = customerState('searches', () => ({ terms: terms.toReversed() }));
+
+export function rememberSearch(account: Account, term: string): void {
+  const searches = searchesOf(account);
+  const earlier = searches.terms.filter((one) => one !== term);
+  searches.terms = [term, ...earlier].slice(0, MOST_RECENT);
+}
+
+const searches = (
+  list: string[],
+  itemType: string,
+  extra: (index: number) => object = () => ({}),
+) =>
+  list.map((searchTerm, index) => ({
     itemId: index + 1,
     itemType,
     itemData: { searchTerm, target: toSearch(searchTerm), ...extra(index) },
   }));
 
-export const recentSearches = (): WidgetData => ({
+export const recentSearches = (account?: Account): WidgetData => ({
   title: 'Recent searches',
-  items: searches('recentSearchTile', () => ({})).reverse(),
+  items: searches(account ? searchesOf(account).terms : terms, 'recentSearchTile'),
 });
 
 export const trendingSearches = (): WidgetData => ({
   title: 'Trending in Bengaluru',
-  items: searches('trendingSearchTile', (index) => ({
+  items: searches(terms, 'trendingSearchTile', (index) => ({
     image: `tiles/${pictures[index]}/term.png`,
   })),
 });
 
-export const searchHome = () => ({
+export const searchHome = (account?: Account) => ({
   widgets: [
-    widget(1, 'recentSearches', recentSearches()),
+    ...(account ? [widget(1, 'recentSearches', recentSearches(account))] : []),
     widget(2, 'trendingSearches', trendingSearches()),
   ],
 });

@@ -78,10 +78,13 @@ export class RouterService extends ScreenNavigation {
     return this.updateQueryParametersInUrl({});
   }
 
-  updateQueryParametersInUrl(params: RouteParams): Promise<boolean> {
+  updateQueryParametersInUrl(
+    params: RouteParams,
+    extras?: Pick<NavigationExtras, 'replaceUrl'>,
+  ): Promise<boolean> {
     const url = this.router.parseUrl(this.router.url);
     url.queryParams = { ...params };
-    return this.router.navigateByUrl(url);
+    return this.router.navigateByUrl(url, extras);
   }
 
   /** Builds the page anew: a new instance with new requests. */

@@ -1,4 +1,4 @@
-import { Component, output } from '@angular/core';
+import { Component, booleanAttribute, input, output } from '@angular/core';
 import { ERROR_TEXTS } from '../../core/api/api-error';
 import { VexaButton } from '../../shared/button/vexa-button';
 import { CategoryHeader } from '../../shared/category-header/category-header';
@@ -9,7 +9,9 @@ import { VexaText } from '../../shared/text/vexa-text';
   selector: 'listing-failure',
   imports: [CategoryHeader, VexaButton, VexaText],
   template: `
-    <category-header />
+    @if (!hideHeader()) {
+      <category-header />
+    }
     <section>
       <img src="assets/empty-page.svg" alt="" width="280" height="220" />
       <vexa-text type="h4Black">{{ texts.TITLE }}</vexa-text>
@@ -27,6 +29,8 @@ import { VexaText } from '../../shared/text/vexa-text';
   `,
 })
 export class ListingFailure {
+  /** On a page that keeps its own. */
+  readonly hideHeader = input(false, { transform: booleanAttribute });
   readonly retry = output<void>();
   protected readonly texts = ERROR_TEXTS.API_ERROR;
 }

@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { provideEffects } from '@ngrx/effects';
+import { SearchExplorePage } from './explore-page/search-explore-page';
+import { SearchExploreEffects } from './store/search-explore.effects';
 
-export default [{ path: '', title: 'Search', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Search',
+    component: SearchExplorePage,
+    providers: [provideEffects(SearchExploreEffects)],
+  },
+] satisfies Routes;

@@ -1,4 +1,6 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { SearchNoResultFeedbackPage } from './feedback-page/search-no-result-feedback-page';
 
-export default [{ path: '', title: 'Search feedback', component: PendingPage }] satisfies Routes;
+export default [
+  { path: '', title: 'Request products', component: SearchNoResultFeedbackPage },
+] satisfies Routes;

@@ -1,4 +1,12 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { SearchResultsPage } from './results-page/search-results-page';
+import { SearchResultsService } from './results-page/search-results.service';
 
-export default [{ path: '', title: 'Search results', component: PendingPage }] satisfies Routes;
+export default [
+  {
+    path: '',
+    title: 'Search results',
+    component: SearchResultsPage,
+    providers: [SearchResultsService],
+  },
+] satisfies Routes;

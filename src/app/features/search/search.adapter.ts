@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { setItemsToDictAction, setSkusToDictAction } from '../product/store/product.actions';
+import type { CataloguePageResponse } from '../widgets/widget.records';
 import { selectSearchExploreWidgets } from './store/search-explore.selectors';
 
 @Injectable({ providedIn: 'root' })
@@ -7,4 +9,10 @@ export class SearchAdapter {
   private readonly store = inject(Store);
 
   readonly homeWidgets$ = this.store.select(selectSearchExploreWidgets);
+
+  /** Tiles read their product from the dictionaries that all pages share. */
+  shareProducts({ skuData, itemData }: CataloguePageResponse<unknown>): void {
+    this.store.dispatch(setSkusToDictAction({ skuData }));
+    this.store.dispatch(setItemsToDictAction({ itemData }));
+  }
 }

@@ -141,7 +141,8 @@ export class VexaInput implements OnInit {
 
   private report(text: string): void {
     this.hasUnreported = false;
-    if (text.length > this.maxLength()) return;
+    // Meanwhile the parent may have put another text in its place.
+    if (text.length > this.maxLength() || text !== this.field().nativeElement.value) return;
     this.reportedText = text;
     this.handleInputChange.emit(text);
   }

@@ -23,7 +23,7 @@ test('offers what the server suggests, with the typed term marked', async () => 
     items: terms.map((searchTerm) => ({ itemData: searchTerm ? { searchTerm } : undefined })),
   });
   const texts = (row: Element) =>
-    [...row.querySelectorAll('vexa-text-highlight')].map(({ textContent }) => textContent);
+    [...row.querySelectorAll('.label, .term')].map(({ textContent }) => textContent);
   expect(rows.map((row) => texts(row).join(' '))).toEqual([
     'Milk Bread',
     'Amul Milk',
@@ -43,5 +43,6 @@ test('shows markup in terms as it was typed', async () => {
   const { rows, element } = await create(typed, { items: [{ itemData: { searchTerm: typed } }] });
   expect(element.querySelector('img')).toBeNull();
   expect(rows[0]?.textContent).toContain('<img Src="x"> & (');
-  expect(rows[1]?.querySelector('.searchHighlight')?.textContent).toBe(typed);
+  expect(rows[1]?.querySelector('.term')?.textContent).toBe(typed);
+  expect(rows[0]?.querySelector('.searchHighlight')?.textContent?.toLowerCase()).toBe(typed);
 });

@@ -2,9 +2,8 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { SaClick } from '../../core/analytics/sa-click';
 import { SaImpression } from '../../core/analytics/sa-impression';
 import { UtilService } from '../../core/text/util.service';
-import { escapeMarkup } from '../highlight/mark-text';
-import { VexaTextHighlight } from '../highlight/vexa-text-highlight';
 import { VexaIcon } from '../icon/vexa-icon';
+import { textPieces } from './text-pieces';
 
 /** What the list reads of a search widget's data. */
 export interface SearchSuggestions {
@@ -20,7 +19,7 @@ export interface SuggestionSelection {
 /** The suggestions under the search box, and a last row for what was typed itself. */
 @Component({
   selector: 'search-auto-suggestions-widget',
-  imports: [SaClick, SaImpression, VexaIcon, VexaTextHighlight],
+  imports: [SaClick, SaImpression, VexaIcon],
   templateUrl: './search-auto-suggestions-widget.html',
   styleUrl: './search-auto-suggestions-widget.css',
 })
@@ -35,7 +34,6 @@ export class SearchAutoSuggestionsWidget {
   readonly handleSuggestionClick = output<SuggestionSelection>();
 
   protected readonly typedTerm = computed(() => this.searchTerm() ?? '');
-  protected readonly typedMarkup = computed(() => escapeMarkup(this.typedTerm()));
 
   private readonly terms = computed(() =>
     (this.widgetData()?.items ?? []).map(({ itemData }) => itemData?.searchTerm),
@@ -46,7 +44,13 @@ export class SearchAutoSuggestionsWidget {
   protected readonly rows = computed(() =>
     this.terms().flatMap((term, index) =>
       term
-        ? [{ term, position: index + 1, markup: escapeMarkup(this.utilService.toTitleCase(term)) }]
+        ? [
+            {
+              term,
+              position: index + 1,
+              pieces: textPieces(this.utilService.toTitleCase(term), this.typedTerm()),
+            },
+          ]
         : [],
     ),
   );

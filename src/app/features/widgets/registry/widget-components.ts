@@ -13,7 +13,9 @@ import { ProductLargeTileCarousel } from '../product-carousels/product-large-til
 import { ProductTileCarousel } from '../product-carousels/product-tile-carousel';
 import { RecommendedTopProductTileCarousel } from '../product-carousels/recommended-top-product-tile-carousel';
 import { ReorderProductTileCarousel } from '../product-carousels/reorder-product-tile-carousel';
+import { RecentSearchesWidget } from '../recent-searches-widget/recent-searches-widget';
 import { StoryWidget } from '../story-widget/story-widget';
+import { TrendingSearchesWidget } from '../trending-searches-widget/trending-searches-widget';
 
 type WidgetComponents = Map<string, Type<unknown>>;
 
@@ -39,4 +41,6 @@ export const WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<unknown>
   ['reorderProductTileCarousel', ReorderProductTileCarousel],
   ['productLargeTileCarousel', ProductLargeTileCarousel],
   ['recommendedTopProductTileCarousel', RecommendedTopProductTileCarousel],
+  ['recentSearches', RecentSearchesWidget],
+  ['trendingSearches', TrendingSearchesWidget],
 ]);

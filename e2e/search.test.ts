@@ -1,0 +1,118 @@
+import { type Page, expect, test } from './support.ts';
+
+const box = (page: Page) => page.locator('search-results').getByRole('textbox');
+const products = (page: Page) => page.locator('search-results').getByRole('article');
+const cartBar = (page: Page) => page.locator('cart-wrapper').getByText(/^1 item/i);
+
+async function search(page: Page, term: string): Promise<void> {
+  await box(page).fill('');
+  await box(page).pressSequentially(term);
+  await box(page).press('Enter');
+}
+
+/** The box, the products and the URL all say the same. */
+async function expectResults(page: Page, term: string): Promise<void> {
+  await expect(box(page)).toHaveValue(term);
+  await expect(products(page).first()).toContainText(new RegExp(term, 'i'));
+  await expect(page).toHaveURL(
+    new RegExp(`search/results\\?searchTerm=${encodeURIComponent(term)}&showMiniCart=true$`),
+  );
+}
+
+test('from a letter to the cart', async ({ page, control }) => {
+  await page.goto('/search/explore');
+  await page.getByRole('button', { name: 'Search for fruits, bread, atta and more' }).click();
+  await expect(box(page)).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Filter Coffee' }).last()).toBeVisible();
+
+  await page.keyboard.type('tom');
+  await page.getByRole('button', { name: 'Tomato Chutney' }).click();
+  await expectResults(page, 'tomato chutney');
+  await products(page)
+    .first()
+    .getByRole('button', { name: /Options/ })
+    .click();
+  await page
+    .locator('variants-modal-content')
+    .getByRole('button', { name: 'PICK' })
+    .first()
+    .click();
+  await page.getByRole('button', { name: /Confirm$/ }).click();
+  await expect(cartBar(page)).toBeVisible();
+
+  await box(page).fill('xylophone');
+  await expect(cartBar(page), 'it leaves room for the keyboard').toBeHidden();
+  await box(page).press('Enter');
+  await page.getByRole('button', { name: 'Let us know' }).click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await control.next('accounts/v1/request', 'is refused');
+  await submit.click();
+  await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Describe product' }).fill('A xylophone of wood');
+  await submit.click();
+  await expect(page.getByText('Your feedback has been shared successfully')).toBeVisible();
+  await expect(page).toHaveURL(/search\/results$/);
+  const requests = await control.asked('accounts/v1/request');
+  expect(requests.at(-1)?.body).toMatchObject({ text: 'A xylophone of wood', type: 'Product' });
+
+  await box(page).fill('mil');
+  await control.next('search/v1/results', 'is refused');
+  await box(page).press('Enter');
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
+  await expectResults(page, 'mil');
+});
+
+test('whatever the order of typing, Enter, back, forward and reload, the box tells what is shown', async ({
+  page,
+}) => {
+  await page.goto('/search/explore');
+  await page.getByRole('button', { name: 'Search for fruits' }).click();
+  await search(page, 'milk');
+  await expectResults(page, 'milk');
+  await search(page, 'tomato');
+  await expectResults(page, 'tomato');
+
+  await page.goBack();
+  await expectResults(page, 'milk');
+  await page.goForward();
+  await expectResults(page, 'tomato');
+  await page.reload();
+  await expectResults(page, 'tomato');
+
+  await test.step('what was typed but not searched for', async () => {
+    await box(page).fill('panee');
+    await expect(page).toHaveURL(/searchTerm=tomato$/);
+    await expect(products(page).first()).toContainText('Tomato');
+    await page.goBack();
+    await expectResults(page, 'milk');
+    await box(page).fill('panee');
+    await page.goForward();
+    await expectResults(page, 'tomato');
+    await page.waitForTimeout(400);
+    await expectResults(page, 'tomato');
+  });
+
+  await test.step('a product and back', async () => {
+    await search(page, 'paneer');
+    await expectResults(page, 'paneer');
+    await box(page).fill('panee');
+    await products(page).first().getByRole('button').first().click();
+    await expect(page).toHaveURL(/product\/details\/.*query=paneer/);
+    await page.goBack();
+    await expectResults(page, 'paneer');
+  });
+
+  await test.step('an emptied box', async () => {
+    await page.getByRole('button', { name: 'Clear search' }).click();
+    await expect(box(page)).toBeFocused();
+    await expect(products(page)).toHaveCount(0);
+    await expect(page).toHaveURL(/search\/results$/);
+    await page.goBack();
+    await expectResults(page, 'paneer');
+    await page.reload();
+    await expectResults(page, 'paneer');
+  });
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.locator('search-results')).toBeHidden();
+});
