@@ -1,0 +1,58 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GlobalEventsService } from '../../core/navigation/global-events.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { ChatSupportBubble } from './chat-support-bubble';
+import { FreshChatService } from './fresh-chat.service';
+
+const events = {
+  routeUrl$: new Subject<string>(),
+  isNavigationLoaderActive$: new Subject<boolean>(),
+  resumeEventData$: new Subject<Event>(),
+  pauseEventData$: new Subject<void>(),
+};
+const getActiveChatData = vi.fn();
+const getChatCount = vi.fn();
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.useFakeTimers();
+  getActiveChatData.mockResolvedValue({ is_chat_active: true });
+  getChatCount.mockResolvedValue(2);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: FreshChatService, useValue: { getActiveChatData, getChatCount } },
+      { provide: GlobalEventsService, useValue: events },
+      { provide: RouterService, useValue: { getCurrentUrl: () => '/home' } },
+    ],
+  });
+});
+afterEach(() => vi.useRealTimers());
+
+test('unread messages show in the shop, and are asked for only while a chat runs', async () => {
+  const fixture = TestBed.createComponent(ChatSupportBubble);
+  const isShown = async (wait = 0) => {
+    await vi.advanceTimersByTimeAsync(wait);
+    fixture.detectChanges();
+    return !!(fixture.nativeElement as HTMLElement).querySelector('#chathead');
+  };
+  expect(await isShown(9_000)).toBe(false);
+  expect(await isShown(1_000)).toBe(true);
+  events.routeUrl$.next('/cart');
+  expect(await isShown()).toBe(false);
+  events.routeUrl$.next('/orders');
+  expect(await isShown()).toBe(true);
+
+  events.pauseEventData$.next();
+  await isShown(60_000);
+  getActiveChatData.mockResolvedValue(undefined);
+  events.resumeEventData$.next(new Event('resume'));
+  expect(await isShown(60_000)).toBe(true);
+  expect(getChatCount).toHaveBeenCalledTimes(1);
+
+  getActiveChatData.mockResolvedValue({ is_chat_active: true });
+  getChatCount.mockResolvedValue(0);
+  events.resumeEventData$.next(new Event('resume'));
+  expect(await isShown(10_000)).toBe(false);
+});

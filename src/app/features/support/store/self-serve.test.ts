@@ -1,0 +1,167 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ApiStatusError } from '../../../core/api/api-request';
+import { ApiService } from '../../../core/api/api.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { accountReducer } from '../../account/store/account.reducer';
+import { complaintReducer } from '../../complaints/store/complaint.reducer';
+import type { OrderItem } from '../../orders/orders.records';
+import { ordersReducer } from '../../orders/store/orders.reducer';
+import { SupportPageAdapter } from '../support-page.adapter';
+import type { SelfServeSection, SupportNode } from '../support.records';
+import { SelfServeEffects } from './self-serve.effects';
+import { selfServeReducer } from './self-serve.reducer';
+import { SupportHomeEffects } from './support-home.effects';
+
+const post = vi.fn<(options: { path: string; body: object }) => Observable<unknown>>();
+const fetchModelDataFromRes = (answer: { statusCode: number; data: unknown }) => {
+  if (answer.statusCode) throw new ApiStatusError(answer);
+  return answer.data;
+};
+const goToImageUploadPage = vi.fn();
+const answer = (data: unknown) => of({ statusCode: 0, data });
+
+const first = <T>(stream$: Observable<T>) => firstValueFrom(stream$);
+const sent = (path: string) =>
+  post.mock.calls.filter(([options]) => options.path === path).map(([{ body }]) => body);
+const created = () => sent('COMPLAINT_CREATION').length;
+
+let support: SupportPageAdapter;
+beforeEach(() => {
+  vi.resetAllMocks();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({
+        account: accountReducer,
+        complaint: complaintReducer,
+        orders: ordersReducer,
+        selfServe: selfServeReducer,
+      }),
+      provideEffects(SelfServeEffects, SupportHomeEffects),
+      { provide: ApiService, useValue: { post, fetchModelDataFromRes } },
+      { provide: RouterService, useValue: { goToImageUploadPage } },
+    ],
+  });
+  support = TestBed.inject(SupportPageAdapter);
+});
+
+/** Fills the form of a delivery with one item, and ticks it. */
+async function tickItem(maxQuantity = 3): Promise<void> {
+  const order = { orderId: 7, skuId: 70, scheduledQty: maxQuantity } as OrderItem;
+  const items: SelfServeSection = {
+    component_type: 'order_related',
+    id: 11,
+    expand_template: [
+      { id: 1, order_id: 7, sku_name: 'Milk' },
+      { id: 2, order_id: 8, sku_name: 'Not of this delivery' },
+    ],
+  };
+  post.mockReturnValueOnce(answer({ templates: [items] }));
+  support.setSelectedIssue({ id: 101, name: 'Missing' });
+  support.selfServeGet(101, [order]);
+  const item = Object.values(await first(support.orderRelatedIssues$))[0]!;
+  const limit = { component_type: 'max_quantity', quantity: maxQuantity };
+  post.mockReturnValueOnce(answer({ templates: [limit] }));
+  support.setSelectedOrders({ selected: true, selectedItem: item });
+}
+
+test('an item is counted within what was delivered', async () => {
+  await tickItem(2);
+  const quantity = async () => (await first(support.selectedOrdersWithIssue$))[0]?.quantity;
+  expect(Object.keys(await first(support.orderRelatedIssues$))).toEqual(['7']);
+  const counted = [await quantity()];
+  for (const step of [1, 1, 1, -1, -1, -1]) {
+    support.setQuantity(step, 7);
+    counted.push(await quantity());
+  }
+  expect(counted).toEqual([0, 1, 2, 2, 1, 0, 0]);
+  await tickItem(1);
+  expect(await quantity()).toBe(1);
+});
+
+test('a complaint is sent once, whatever is tapped and answered', async () => {
+  await tickItem();
+  const running = new Subject<unknown>();
+  post.mockReturnValue(running);
+  support.createComplaint();
+  support.createComplaint();
+  expect(await first(support.selectSelfServeLoader$)).toBe('complaint-process');
+  running.error('timeout');
+  support.createComplaint();
+  expect(created()).toBe(1);
+  expect(sent('COMPLAINT_CREATION')[0]).toMatchObject({ 11: [{ order_id: 7, sku_id: 70 }] });
+  expect(await first(support.isComplaintSent$)).toBe(true);
+  expect(await first(support.selectComplaintCreationInfo$)).toMatchObject({ error: 'timeout' });
+  expect(await first(support.selectAgentMessage$)).toContain('Sku name: Milk');
+
+  support.setSelectedIssue();
+  expect(await first(support.selectAgentMessage$)).toBeUndefined();
+  support.createComplaint();
+  expect(created()).toBe(2);
+});
+
+test('the answer to a complaint that was left behind is not taken for the next one', async () => {
+  const running = new Subject<unknown>();
+  post.mockReturnValue(running);
+  support.createComplaint();
+  support.setSelectedIssue();
+  running.next({ statusCode: 0, data: { type: 0 } });
+  expect(await first(support.selectComplaintCreationInfo$)).toEqual({
+    response: null,
+    error: null,
+  });
+});
+
+test.each([
+  ['nothing more is needed', {}, true],
+  ['only the question without a screen is open', { pod_feedback_page: { required: true } }, true],
+  ['photos are needed', { image_upload_page: { required: true } }, false],
+])('after Proceed, when %s', (_case, pages, isCreated) => {
+  post.mockReturnValueOnce(answer(pages)).mockReturnValue(answer({ type: 0 }));
+  support.fetchIsPodFeedbackAndImageUpload();
+  expect(created()).toBe(isCreated ? 1 : 0);
+  expect(goToImageUploadPage).toHaveBeenCalledTimes(isCreated ? 0 : 1);
+});
+
+test('a check that nobody waits for any more raises no complaint', async () => {
+  const running = new Subject<unknown>();
+  for (const leave of [
+    () => support.setSelectedIssue(),
+    () => support.dropIsPodFeedbackAndImageUpload(),
+  ]) {
+    post.mockReturnValue(running);
+    support.fetchIsPodFeedbackAndImageUpload();
+    support.fetchIsPodFeedbackAndImageUpload();
+    leave();
+    expect(await first(support.selectFetchIsPodFeedbackAndImageUploadApi$)).toBe('0');
+  }
+  running.next({ statusCode: 0, data: {} });
+  expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(2);
+  expect(created()).toBe(0);
+});
+
+test('topics stay when a later load fails', async () => {
+  const root = (name: string) => ({ id: 25, name, templates: [] }) as SupportNode;
+  post.mockReturnValueOnce(answer(root('orders'))).mockReturnValueOnce(answer(root('questions')));
+  support.getSupportLayoutData(null, 0, 0, false, true);
+  expect(sent('SELF_SERVE_FAQ_V2')).toEqual(
+    ['complaint_creation', 'faq_nodes'].map((root_node_type) => ({
+      node_id: 25,
+      interaction_id: 'testing',
+      version: 'V7',
+      root_node_type,
+    })),
+  );
+  for (const failure of [of({ statusCode: 1, data: null }), throwError(() => 'offline')]) {
+    post.mockReturnValue(failure);
+    support.getSupportLayoutData(null, 0, 25, false, true);
+    expect(await first(support.selectFetchSupportLayoutData$)).toBe('idle');
+    expect((await first(support.supportRootNodes)).map(({ name }) => name)).toEqual([
+      'orders',
+      'questions',
+    ]);
+  }
+});
