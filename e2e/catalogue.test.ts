@@ -1,16 +1,8 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
 const product = (page: Page, name: string) =>
   page.getByRole('article').getByRole('button', { name, exact: false }).first();
-
-/** As a link on a page does: the page before stays below. */
-function openOver(page: Page, url: string): Promise<void> {
-  return page.evaluate((target) => {
-    history.pushState(null, '', target);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, url);
-}
 
 test('from home through a category, its switcher and a filter to a product', async ({ page }) => {
   await page.goto('/');

@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { type Page, test as base } from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
 
@@ -59,3 +59,11 @@ export const test = base.extend<Fixtures, { backend: string }>({
     await use(page);
   },
 });
+
+/** As a link on a page does: the page before stays below. */
+export function openOver(page: Page, url: string): Promise<void> {
+  return page.evaluate((target) => {
+    history.pushState(null, '', target);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, url);
+}

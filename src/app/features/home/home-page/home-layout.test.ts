@@ -25,6 +25,7 @@ const page = (count: number): Widget[] =>
 let paint: () => void;
 
 const render = async (widgets?: Widget[]) => {
+  await TestBed.compileComponents();
   const fixture = TestBed.createComponent(HomeLayout);
   fixture.componentRef.setInput('widgets', widgets);
   await fixture.whenStable();
