@@ -59,12 +59,14 @@ test('a collection opened from home has its shelves, and stays as it was left', 
   const [, second] = await control.asked('collections/v1');
   expect(second).toMatchObject({ query: { 'filter-id': '109' } });
 
-  await shelf(page, 'Steals under ₹50').click();
-  await expect(banner(page, 'Steals under ₹50')).toBeVisible();
+  const scroller = inFront(page).getByRole('main');
+  await scroller.evaluate((main) => (main.scrollTop = 700));
+  await inFront(page).getByRole('article').last().getByRole('button').first().click();
+  await expect(page).toHaveURL(/product\/details/);
   await page.goBack();
-  await expect(shelf(page, 'Steals under ₹50'), 'as far down as it was').toBeInViewport();
   await expect(count(page)).toHaveText(some);
-  expect(await control.asked('collections/v1'), 'without another request').toHaveLength(3);
+  expect(await control.asked('collections/v1'), 'without another request').toHaveLength(2);
+  expect(await scroller.evaluate((main) => main.scrollTop)).toBeGreaterThan(500);
 });
 
 test('a collection that doesn’t come can be asked for again', async ({ page, control }) => {
