@@ -138,7 +138,7 @@ const refusal = (heading: string, text: string) => ({
   subHeading: { text },
   imageUrl: `${pictures}/envelope.png`,
   ctaInfo: { target: { type: 'home', label: 'Start shopping' } },
-  linkInfo: { target: { type: 'refer', label: 'Invite your own friends' } },
+  linkInfo: { target: { type: 'referee_faq', label: 'How gifts work' } },
 });
 
 const alreadyUsed = refusal(

@@ -83,6 +83,13 @@ export class Customer {
     await page.evaluate(storeRecord, ['authToken', key] as const);
   }
 
+  /** Installs the app by a friend's invitation, before the first sign-in. */
+  async comeInvited(page: Page, referralCode: string): Promise<void> {
+    await page.goto(`${this.#control.url}/assets/app-icon.svg`);
+    const link = JSON.stringify({ referralCode });
+    await page.evaluate(storeRecord, ['deferredDeepLinkingUrlForReferee', link] as const);
+  }
+
   /** The cart of an earlier visit: quantities by SKU. The next page load brings it back. */
   async keepCart(page: Page, quantities: Record<number, number>): Promise<void> {
     const items = Object.entries(quantities).map(([sku_id, quantity]) => ({

@@ -1,4 +1,4 @@
 import type { Routes } from '@angular/router';
-import { PendingPage } from '../pending/pending-page';
+import { OnboardingPage } from './onboarding-page';
 
-export default [{ path: '', title: 'Onboarding', component: PendingPage }] satisfies Routes;
+export default [{ path: '', title: 'Onboarding', component: OnboardingPage }] satisfies Routes;

@@ -1,7 +1,8 @@
 import type { Routes } from '@angular/router';
 import { ROUTES } from '../../core/navigation/routes';
 import { screenData } from '../../core/navigation/screen-data';
-import { PendingPage } from '../pending/pending-page';
+import { RefereeClaimPage } from './referee-claim-page/referee-claim-page';
+import { ReferrerPage } from './referrer-page/referrer-page';
 
 const { REFERRER, REFEREE_CLAIM } = ROUTES.REFER.CHILDREN;
 
@@ -11,12 +12,12 @@ export default [
     path: REFERRER.PATH,
     title: 'Refer a friend',
     data: screenData('REFER'),
-    component: PendingPage,
+    component: ReferrerPage,
   },
   {
     path: REFEREE_CLAIM.PATH,
     title: 'Your gift',
     data: screenData('REFEREE'),
-    component: PendingPage,
+    component: RefereeClaimPage,
   },
 ] satisfies Routes;

@@ -24,6 +24,7 @@ import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { VexaText } from '../../../shared/text/vexa-text';
 import type { Address } from '../../address/address.records';
 import { getAddressText } from '../../address/address-texts';
+import { ReferDelightContainer } from '../../refer/refer-delight/refer-delight-container';
 import { AccountCurrentState } from '../account.records';
 import { AccountListItemWithAction } from './account-list-item-with-action';
 import { AccountPageHeader } from './account-page-header';
@@ -43,6 +44,7 @@ const READING_TIME_MS = 2000;
     AccountShimmer,
     DeleteAccountModal,
     LogoutModal,
+    ReferDelightContainer,
     SaClick,
     SaImpression,
     VexaAddressSummary,

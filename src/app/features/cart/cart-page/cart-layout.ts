@@ -23,6 +23,7 @@ import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-nav
 import { VexaText } from '../../../shared/text/vexa-text';
 import { AddressService } from '../../address/address.service';
 import { AddressOrigin, AddressType } from '../../address/constants/address';
+import { ReferDelightContainer } from '../../refer/refer-delight/refer-delight-container';
 import { WalletPageService } from '../../wallet/wallet-page.service';
 import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
 import {
@@ -79,6 +80,7 @@ type Sheet = 'deliveryDetail' | 'slots' | 'addressType';
     PaymentFailure,
     PaymentLoader,
     PaymentSuccess,
+    ReferDelightContainer,
     SelectAddressTypeModal,
     VexaButton,
     VexaModal,

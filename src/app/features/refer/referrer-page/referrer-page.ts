@@ -1,0 +1,26 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewDidEnter } from '@ionic/angular';
+import { ReferAdapter } from '../refer.adapter';
+import { ReferScreen } from '../refer-screen';
+import { ReferrerLayout } from './referrer-layout';
+
+@Component({
+  selector: 'referrer-page',
+  imports: [ReferrerLayout],
+  template: `<referrer-layout [referrerData]="referrerData()" />`,
+})
+export class ReferrerPage implements ViewDidEnter {
+  private readonly adapter = inject(ReferAdapter);
+  private readonly screen = inject(ReferScreen);
+
+  protected readonly referrerData = toSignal(this.adapter.referrerData$);
+
+  constructor() {
+    this.adapter.fetchReferrerData();
+  }
+
+  ionViewDidEnter(): void {
+    this.screen.enter();
+  }
+}
