@@ -35,6 +35,8 @@ export class SupportPageAdapter {
   readonly selectInteractionId$ = this.store.select(selectors.selectInteractionId);
   readonly selectInteractionSource$ = this.store.select(selectors.selectInteractionSource);
 
+  /** The delivery that the complaint is about. */
+  readonly date$ = this.store.select(selectors.selectDate);
   readonly issueTypes$ = this.store.select(selectors.selectedIssueType);
   readonly selectSelectedIssueType$ = this.store.select(selectors.selectSelectedIssueType);
   readonly orderRelatedIssues$ = this.store.select(selectors.orderRelatedIssues);
@@ -52,6 +54,8 @@ export class SupportPageAdapter {
   readonly selectFetchIsPodFeedbackAndImageUploadApi$ = this.store.select(
     selectors.selectFetchIsPodFeedbackAndImageUploadApi,
   );
+  readonly selfServeFailure$ = this.store.select(selectors.selectSelfServeFailure);
+  readonly nextStepRefusal$ = this.store.select(selectors.selectNextStepRefusal);
   readonly selectIsRefundApplicable$ = this.store.select(selectors.isRefundApplicable);
   /** From the first try to raise this complaint on. */
   readonly isComplaintSent$ = this.store.select(selectors.selectIsComplaintSent);

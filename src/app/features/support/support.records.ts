@@ -64,6 +64,8 @@ export interface SelfServeEntry {
   sku_name?: string;
   sku_item_id?: number;
   business_category_id?: number;
+  /** The complaint that tells of it already. */
+  complaint_id?: number;
 }
 
 /** A section of the complaint form; empty until the server sends it. */

@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import type { ApiPathKey } from '../../../core/api/api-paths';
 import { ApiService } from '../../../core/api/api.service';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import { buildComplaintRequest } from '../complaint-request';
 import type {
@@ -105,10 +106,12 @@ export class SelfServeEffects {
         const { requestBody } = buildComplaintRequest({ ...complaint, isRefundApplicable });
         const path = 'IS_POD_FEEDBACK_IMAGE_UPLOAD_V2';
         return this.apiService.post<SelfServeNextPages>({ path, body: requestBody }).pipe(
-          map(({ statusCode, data }) =>
+          map(({ statusCode, statusMessage, data }) =>
             statusCode === 0
               ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data ?? {} })
-              : actions.fetchIsPodFeedbackAndImageUploadError({ error: 'API failure' }),
+              : actions.fetchIsPodFeedbackAndImageUploadError({
+                  error: statusMessage || TOAST_TEXTS.SOME_THING_WENT_WRONG,
+                }),
           ),
           catchError((error: unknown) =>
             of(actions.fetchIsPodFeedbackAndImageUploadError({ error })),

@@ -56,6 +56,7 @@ export const selfServeReducer = createReducer(
 
   on(actions.fetchSelfServe, (state) => ({
     ...state,
+    selfServeResponseError: '',
     fetchSelfServe: SelfServeFetchState.FETCHING_SELF_SERVE,
   })),
   on(actions.fetchSelfServeSuccess, (state, { selfServeData, request, orderHistory }) => ({
@@ -135,6 +136,7 @@ export const selfServeReducer = createReducer(
 
   on(actions.fetchIsPodFeedbackAndImageUpload, (state) => ({
     ...state,
+    isPodFeedbackAndImageUploadError: '',
     fetchIsPodFeedbackAndImageUpload:
       PodFeedbackFetchState.FETCHING_IS_POD_FEEDBACK_AND_IMAGE_UPLOAD,
   })),
@@ -167,7 +169,8 @@ export const selfServeReducer = createReducer(
   on(actions.createComplaintSuccess, (state, { responseData }) => ({
     ...state,
     selfServeLoader: null,
-    complaintCreationResponse: responseData,
+    // An empty answer is one too.
+    complaintCreationResponse: responseData ?? {},
     fetchCreateComplaint: ComplaintCreationFetchState.NO_ACTION,
   })),
   on(actions.createComplaintError, (state, { error }) => ({

@@ -1,4 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { ApiStatusError } from '../../../core/api/api-request';
 import type { SelfServeState } from '../support.records';
 
 export const selectFeature = createFeatureSelector<SelfServeState>('selfServe');
@@ -27,6 +28,15 @@ export const selectCurrentSelectedOrderId = pick('currentSelectedOrderId');
 export const selectedServiceIssues = pick('selectedServiceIssues');
 export const selectFetchSelfServeApi = pick('fetchSelfServe');
 export const selectFetchIsPodFeedbackAndImageUploadApi = pick('fetchIsPodFeedbackAndImageUpload');
+/** Why the form, or one item's part of it, didn't come. */
+export const selectSelfServeFailure = createSelector(pick('selfServeResponseError'), (error) =>
+  error instanceof ApiStatusError ? error.message : '',
+);
+/** Why the server won't take the complaint as it is. */
+export const selectNextStepRefusal = createSelector(
+  pick('isPodFeedbackAndImageUploadError'),
+  (error) => (typeof error === 'string' ? error : ''),
+);
 export const isRefundApplicable = pick('isRefundApplicable');
 export const selectParentNodeId = pick('parentNodeId');
 export const selectIsComplaintSent = pick('isComplaintSent');

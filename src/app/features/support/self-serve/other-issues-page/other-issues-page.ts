@@ -1,5 +1,35 @@
-import { Component } from '@angular/core';
-import { PendingPage } from '../../../pending/pending-page';
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { SUPPORT_TEXTS } from '../../constants/support';
+import { FaqL1Nodes } from '../../faq/faq-l1-nodes';
+import { FaqListLayout } from '../../faq/faq-list-layout';
+import type { FaqNavigationState } from '../../faq/faq-navigation-state';
+import { openingState } from '../../opening-state';
+import { SupportPageAdapter } from '../../support-page.adapter';
 
-@Component({ selector: 'other-issues-page', imports: [PendingPage], template: '<pending-page />' })
-export class OtherIssuesPage {}
+/** Help with an order beyond what a complaint can say. */
+@Component({
+  selector: 'other-issues-page',
+  imports: [FaqListLayout],
+  providers: [FaqL1Nodes],
+  template: `
+    <faq-list-layout
+      level="L1"
+      [title]="title() || texts.FAQ_TITLE"
+      [nodes]="l1.nodes()"
+      [isLoading]="l1.isLoading()"
+      [interactionId]="l1.interactionId()"
+    />
+  `,
+})
+export class OtherIssuesPage implements ViewWillEnter {
+  protected readonly l1 = inject(FaqL1Nodes);
+  protected readonly texts = SUPPORT_TEXTS;
+  private readonly id = Number(openingState<FaqNavigationState>().node_id ?? 0);
+  protected readonly title = toSignal(inject(SupportPageAdapter).getRootNodeTitle(this.id));
+
+  ionViewWillEnter(): void {
+    void this.l1.fetch(this.id);
+  }
+}

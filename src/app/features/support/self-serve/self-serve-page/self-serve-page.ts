@@ -1,5 +1,141 @@
-import { Component } from '@angular/core';
-import { PendingPage } from '../../../pending/pending-page';
+import { Component, DestroyRef, computed, effect, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { combineLatest, filter, take } from 'rxjs';
+import { REFRESH_URL } from '../../../../core/navigation/refresh-page';
+import { RouterService } from '../../../../core/navigation/router.service';
+import { isEmpty } from '../../../../core/text/records';
+import { ToastService } from '../../../../core/ui/toast.service';
+import { OrdersAdapter } from '../../../orders/orders.adapter';
+import { AgentHandOver } from '../../agent-hand-over';
+import { openingState } from '../../opening-state';
+import { SupportPageAdapter } from '../../support-page.adapter';
+import { PodFeedbackFetchState, SelfServeFetchState } from '../../support.records';
+import { ComplaintOutcome } from '../complaint-outcome';
+import { SelfServeLayout } from './self-serve-layout';
 
-@Component({ selector: 'self-serve-page', imports: [PendingPage], template: '<pending-page />' })
-export class SelfServePage {}
+interface SelfServeNavigationState {
+  node_id: number;
+  slot: string;
+  interactionSource: string;
+  navigatedFromIssueType: boolean;
+}
+
+/** What went wrong with one delivery. */
+@Component({
+  selector: 'self-serve-page',
+  imports: [SelfServeLayout],
+  providers: [AgentHandOver, ComplaintOutcome],
+  template: `
+    <self-serve-layout
+      [date]="date"
+      [isLoading]="isLoading()"
+      [loaderType]="outcome.loaderType()"
+      [isRefundApplicable]="outcome.isRefundApplicable()"
+      [orderRelatedIssues]="orderRelatedIssues()"
+      [orderData]="orderData()"
+      [quantityData]="quantityData()"
+      [serviceComputedData]="serviceComputedData()"
+      [notesComputedData]="notesComputedData()"
+      [notes]="notes()"
+      [selectedOrdersWithIssue]="selectedOrders()"
+      [selectedServiceIssues]="selectedServiceIssues()"
+      [selectInteractionId]="interactionId()"
+      [selectSelectedIssueType]="selectedIssueType()"
+      [failure]="failure()"
+      (orderSelected)="adapter.setSelectedOrders($event)"
+      (quantityChanged)="adapter.setQuantity($event.direction, $event.itemId)"
+      (serviceIssueSelected)="adapter.setServiceIssue($event)"
+      (updateNotesData)="adapter.setNotes($event)"
+      (navigatePage)="proceed()"
+    />
+  `,
+})
+export class SelfServePage {
+  protected readonly adapter = inject(SupportPageAdapter);
+  protected readonly outcome = inject(ComplaintOutcome);
+  private readonly ordersAdapter = inject(OrdersAdapter);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly date = inject(ActivatedRoute).snapshot.paramMap.get('id') ?? '';
+  protected readonly orderRelatedIssues = toSignal(this.adapter.orderRelatedIssues$);
+  protected readonly orderData = toSignal(this.adapter.orderData$);
+  protected readonly quantityData = toSignal(this.adapter.quantityData$);
+  protected readonly serviceComputedData = toSignal(this.adapter.serviceComputedData$);
+  protected readonly notesComputedData = toSignal(this.adapter.notesComputedData$);
+  protected readonly notes = toSignal(this.adapter.notes$);
+  protected readonly selectedOrders = toSignal(this.adapter.selectedOrdersWithIssue$);
+  protected readonly selectedServiceIssues = toSignal(this.adapter.selectedServiceIssues$);
+  protected readonly interactionId = toSignal(this.adapter.selectInteractionId$);
+  protected readonly selectedIssueType = toSignal(this.adapter.selectSelectedIssueType$);
+  protected readonly failure = toSignal(this.adapter.selfServeFailure$);
+  private readonly refusal = toSignal(this.adapter.nextStepRefusal$);
+  private readonly parentNodeId = toSignal(this.adapter.parentNodeId$);
+  private readonly formFetch = toSignal(this.adapter.selectFetchSelfServeApi$);
+  private readonly nextStepFetch = toSignal(
+    this.adapter.selectFetchIsPodFeedbackAndImageUploadApi$,
+  );
+
+  private readonly isDeliveryAwaited = signal(false);
+  protected readonly isLoading = computed(
+    () =>
+      this.isDeliveryAwaited() ||
+      this.formFetch() === SelfServeFetchState.FETCHING_SELF_SERVE ||
+      this.nextStepFetch() === PodFeedbackFetchState.FETCHING_IS_POD_FEEDBACK_AND_IMAGE_UPLOAD,
+  );
+
+  constructor() {
+    const routerService = inject(RouterService);
+    const state = openingState<SelfServeNavigationState>();
+    const toastService = inject(ToastService);
+    effect(() => {
+      void toastService.present(this.refusal(), { cssClass: 'vexaToastUpperBottom' });
+    });
+    this.destroyRef.onDestroy(() => this.adapter.dropIsPodFeedbackAndImageUpload());
+
+    if (routerService.getPreviousUrl() === REFRESH_URL) {
+      // Only built anew: the complaint is still the same.
+      this.fetchForm(Number(this.parentNodeId()) || undefined);
+    } else if (!state.navigatedFromIssueType) {
+      this.adapter.setSelectedIssue();
+      this.adapter.setDateSlot(this.date, state.slot ?? '', state.interactionSource ?? '');
+      this.openForm(state.node_id);
+    } else if (isEmpty(this.selectedIssueType())) {
+      // After a reload nothing is left of what was chosen.
+      void routerService.gotoSupportPageRoot({ replaceUrl: true });
+    } else {
+      this.openForm(state.node_id);
+    }
+  }
+
+  protected proceed(): void {
+    if (!this.outcome.leaveWhenSent()) this.adapter.fetchIsPodFeedbackAndImageUpload();
+  }
+
+  private openForm(nodeId?: number): void {
+    this.adapter.setParentNodeId(nodeId);
+    this.fetchForm(nodeId);
+  }
+
+  /** The form offers only items whose orders are known. */
+  private fetchForm(nodeId?: number): void {
+    this.isDeliveryAwaited.set(true);
+    let isAsked = false;
+    combineLatest([this.adapter.getOrderDeliveryByDate(this.date), this.ordersAdapter.isLoading$])
+      .pipe(
+        filter(([delivery, isLoading]) => {
+          if (delivery || isLoading) return !!delivery;
+          if (isAsked) return true;
+          isAsked = true;
+          this.ordersAdapter.fetchHomePageData();
+          return false;
+        }),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(([delivery]) => {
+        this.isDeliveryAwaited.set(false);
+        this.adapter.selfServeGet(nodeId, delivery?.orders);
+      });
+  }
+}

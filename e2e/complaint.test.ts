@@ -1,0 +1,95 @@
+import type { Customer } from './control.ts';
+import { type Page, expect, test } from './support.ts';
+
+interface Known {
+  customer: { walletBalance: number };
+}
+
+const MILK = 201031;
+const PHOTO = {
+  name: 'milk.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+const balance = async (customer: Customer) => (await customer.look<Known>()).customer.walletBalance;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const item = (page: Page) => page.getByRole('checkbox', { name: /Milk/ });
+
+/** Yesterday brought two bags of milk for ₹90. */
+test.beforeEach(async ({ customer }) => {
+  const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv');
+  const order = { orderId: 1, skuId: MILK, quantity: 2, unitPrice: 50, unitMrp: 60, paid: 90 };
+  const orders = [{ ...order, deliveryDate: yesterday, timeSlot: '', placedAt: 1 }];
+  await customer.set({ placedOrders: { orders } });
+});
+
+/** From the order to its form, with one bag of milk ticked. */
+async function tell(page: Page, issue: string): Promise<void> {
+  await page.goto('/orders');
+  await button(page, 'How can we help?').click();
+  await button(page, issue).click();
+  await item(page).click();
+  await button(page, 'One more').click();
+}
+
+test('what did not come is paid back once, whatever is tapped', async ({
+  page,
+  customer,
+  control,
+}) => {
+  const before = await balance(customer);
+  await tell(page, 'Missing/not delivered');
+  await button(page, 'One less').click();
+  await button(page, 'Proceed').click();
+  expect(await control.asked('self-serve/v1/multi-select-next-pages')).toHaveLength(0);
+
+  await button(page, 'One more').click();
+  await button(page, 'Proceed').dblclick();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+  expect(await balance(customer)).toBe(before + 45);
+  expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
+});
+
+test('what was spoilt is shown in a photo; back from there, nothing is lost', async ({
+  page,
+  customer,
+  control,
+}) => {
+  const before = await balance(customer);
+  await tell(page, 'Damaged or spoilt');
+  await button(page, 'Proceed').click();
+  const photos = page.locator('image-upload-layout');
+  await expect(photos.getByRole('button', { name: 'Proceed' })).toBeDisabled();
+  await page.locator('input[type=file]').setInputFiles(PHOTO);
+  await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+
+  await photos.getByRole('button', { name: 'Back' }).click();
+  await expect(photos).toHaveCount(0);
+  await expect(item(page)).toBeChecked();
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+  await photos.getByRole('button', { name: 'Proceed' }).dblclick();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+  expect(await balance(customer)).toBe(before + 45);
+
+  // The form is still below; what was sent stays sent.
+  await page.goBack();
+  await expect(page).toHaveURL(/self-serve/);
+  await page.locator('self-serve-layout').getByRole('button', { name: 'Proceed' }).click();
+  await expect(page).toHaveURL(/support(\?|$)/);
+  expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
+});
+
+test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {
+  await control.always('self-serve/v1/complaints', 'is refused', { message: 'Not today' });
+  await tell(page, 'Missing/not delivered');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText(/To talk to us now, call/)).toBeVisible();
+  await expect(item(page)).toBeChecked();
+  await expect(page).toHaveURL(/support(\?|$)/);
+  expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
+});

@@ -1,0 +1,77 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { type Subscription, map, take } from 'rxjs';
+import { ApiService } from '../../../core/api/api.service';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
+import { RouterService } from '../../../core/navigation/router.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { EXIT_PATH_PAGE_TYPES } from '../constants/support';
+import { SupportPageAdapter } from '../support-page.adapter';
+import { SupportPageService } from '../support-page.service';
+import type { SupportNode } from '../support.records';
+import type { FaqNavigationState } from './faq-navigation-state';
+
+interface NodeOfPage {
+  id: number;
+  couponCode?: string;
+  place: Partial<FaqNavigationState>;
+  /** What the exit-state page learns, should the node lead there. */
+  exitState: Partial<FaqNavigationState>;
+  store: (node: SupportNode) => void;
+}
+
+/** Fetches the node of a page, which provides its own. A node that ends in a form has no page. */
+@Injectable()
+export class FaqNodeFetch {
+  private readonly adapter = inject(SupportPageAdapter);
+  private readonly apiService = inject(ApiService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly routerService = inject(RouterService);
+  private readonly supportPageService = inject(SupportPageService);
+  private readonly toastService = inject(ToastService);
+  private readonly interactionId = toSignal(this.adapter.selectInteractionId$);
+  private running?: Subscription;
+
+  /** Until the first answer: a page that is returned to shows what it had. */
+  readonly isLoading = signal(true);
+  /** Without it the store may hold what another page has fetched. */
+  readonly hasCome = signal(false);
+
+  fetch(page: NodeOfPage): void {
+    this.running?.unsubscribe();
+    this.running = this.supportPageService
+      .getSelfServeGetFaqById(this.interactionId() ?? '', page.id, page.couponCode)
+      .pipe(
+        take(1),
+        map((answer) => {
+          const node = this.apiService.fetchModelDataFromRes<SupportNode | null>(answer);
+          if (!node) throw new Error('There is no such topic');
+          return node;
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (node) => this.show(node, page),
+        error: () => {
+          this.isLoading.set(false);
+          void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+        },
+      });
+  }
+
+  private show(node: SupportNode, { id, place, exitState, store }: NodeOfPage): void {
+    if (node.exit_path_details?.[0]?.page_type !== EXIT_PATH_PAGE_TYPES.FORM) {
+      store(node);
+      this.hasCome.set(true);
+      this.isLoading.set(false);
+      return;
+    }
+    const { pageName = '', faqName = '', pageType } = place;
+    this.adapter.setExitPathFaqData(pageName, faqName, node, true, pageType);
+    void this.routerService.goToFaqExitState({
+      replaceUrl: true,
+      state: { exitPathNodeId: id, ...exitState },
+      queryParams: { interactionId: this.interactionId() },
+    });
+  }
+}

@@ -1,0 +1,107 @@
+import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { RouterService } from '../../../core/navigation/router.service';
+import { ToastService } from '../../../core/ui/toast.service';
+import { AgentHandOver } from '../agent-hand-over';
+import { SUPPORT_PAGE_NAMES } from '../constants/support';
+import { SupportPageAdapter } from '../support-page.adapter';
+import type { ComplaintCreationResult, SupportLoaderType } from '../support.records';
+import { ComplaintFollowUpService } from './complaint-follow-up.service';
+
+const COMPLAINT = 'complaint-process';
+const REFUND = 'refund-process';
+const CHAT = 'freshchat-redirection-process';
+
+/**
+ * Leads on from the answer to a complaint: to its refund, to the support home or to an agent.
+ * Each page that sends complaints provides its own; of these only the one in front takes the
+ * answer, since effects stand still under another page.
+ */
+@Injectable()
+export class ComplaintOutcome {
+  private readonly adapter = inject(SupportPageAdapter);
+  private readonly agentHandOver = inject(AgentHandOver);
+  private readonly complaintService = inject(ComplaintFollowUpService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly routerService = inject(RouterService);
+  private readonly toastService = inject(ToastService);
+
+  private readonly creation = toSignal(this.adapter.selectComplaintCreationInfo$);
+  private readonly creationLoader = toSignal(this.adapter.selectSelfServeLoader$);
+  private readonly isSent = toSignal(this.adapter.isComplaintSent$);
+  private readonly user = toSignal(this.adapter.userDetails$);
+  private readonly agentMessage = toSignal(this.adapter.selectAgentMessage$);
+  private readonly interactionId = toSignal(this.adapter.selectInteractionId$);
+  private readonly orderDate = toSignal(this.adapter.date$);
+  readonly isRefundApplicable = toSignal(this.adapter.selectIsRefundApplicable$);
+
+  private readonly nextStep = signal<SupportLoaderType | ''>('');
+  /** What the customer waits for; the page's content gives way to it. */
+  readonly loaderType = computed<SupportLoaderType | ''>(
+    () => this.nextStep() || this.creationLoader() || '',
+  );
+
+  constructor() {
+    effect(() => {
+      const { response, error } = this.creation() ?? {};
+      if (response || error) untracked(() => this.takeUp(response ?? {}, !!error));
+    });
+  }
+
+  /** The server may hold a complaint whatever it answered: it isn't sent again. */
+  leaveWhenSent(): boolean {
+    if (this.isSent() && !this.loaderType()) this.agentHandOver.redirectToSupportPage();
+    return !!this.isSent();
+  }
+
+  private takeUp(answer: ComplaintCreationResult, isError: boolean): void {
+    this.adapter.resetCreationComplaint();
+    const details = answer.redirection_details ?? {};
+    if (isError || answer.type !== 0) {
+      const message = this.complaintService.getAgentMessage(this.user() ?? {}, this.agentMessage());
+      // After an error the customer sees again what they wrote.
+      this.redirectToAgent(message, isError ? '' : CHAT);
+    } else if (details.open_chat) {
+      this.redirectToAgent(details.agent_message);
+    } else if (details.page_name === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {
+      this.checkForRefundDetailsUrl(answer);
+    } else {
+      this.goToSupportPage(answer);
+    }
+  }
+
+  private redirectToAgent(message?: string, step: SupportLoaderType | '' = CHAT): void {
+    this.nextStep.set(step);
+    this.agentHandOver.redirectToAgent(message);
+  }
+
+  private goToSupportPage({ complaints = [], redirection_details }: ComplaintCreationResult): void {
+    this.nextStep.set(COMPLAINT);
+    void this.toastService.present(redirection_details?.toast_message);
+    const interactionId = this.interactionId();
+    void this.routerService.gotoSupportPageRoot({
+      state: { issueRaised: true, complaints, lastInteractionId: interactionId },
+      queryParams: { interactionId },
+      replaceUrl: true,
+    });
+  }
+
+  private checkForRefundDetailsUrl({
+    complaints = [],
+    redirection_details: details,
+  }: ComplaintCreationResult): void {
+    this.nextStep.set(this.isRefundApplicable() ? REFUND : COMPLAINT);
+    const ids = complaints.map(({ complaint_id }) => complaint_id);
+    this.complaintService
+      .getRedirectionUrlForRefundDetails(ids, details)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((page) => {
+        if (page === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {
+          const state = { orderDate: this.orderDate() };
+          void this.routerService.goToComplaintRefundDetailsPage({ state, replaceUrl: true });
+        } else {
+          this.redirectToAgent(details?.agent_message);
+        }
+      });
+  }
+}
