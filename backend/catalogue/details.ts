@@ -32,10 +32,12 @@ function variantPage(sku: ProductSku) {
     ctaInfo: {
       text: buttonText(sku),
       disable: sku.oosInfo.outOfStock,
-      labels: [
-        label('cart', 'Order before', '11 PM'),
-        label('food', 'On your table by', 'breakfast'),
-      ],
+      labels: sku.oosInfo.outOfStock
+        ? [label('clock', 'We are out of it:', sku.oosInfo.btnInfo.subtitle.toLowerCase())]
+        : [
+            label('cart', 'Order before', '11 PM'),
+            label('food', 'On your table by', 'breakfast'),
+          ],
     },
     widgetIds: ['1', '2', '3'],
   };
