@@ -92,3 +92,13 @@ test('a long text is folded to three lines and unfolds', async ({ page }) => {
     front(page).locator('pd-paragraph-with-title').nth(1).getByRole('button'),
   ).toHaveCount(0);
 });
+
+test('what was found by a search counts there', async ({ page, control }) => {
+  await page.goto(`${TOMATO}?query_id=q7&query=tomato&position=3`);
+  await front(page).getByRole('button', { name: 'Add to cart' }).click();
+  await front(page).getByRole('button', { name: 'Add one more' }).click();
+  await expect.poll(async () => (await control.asked('search/v1/event')).length).toBe(1);
+  const [batch] = await control.asked('search/v1/event');
+  const added = { queryId: 'q7', query: 'tomato', eventType: 'CLICK', searchPositions: [3] };
+  expect(batch?.body).toMatchObject([{ eventType: 'VIEW', searchPositions: [] }, added, added]);
+});

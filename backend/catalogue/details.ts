@@ -34,10 +34,7 @@ function variantPage(sku: ProductSku) {
       disable: sku.oosInfo.outOfStock,
       labels: sku.oosInfo.outOfStock
         ? [label('clock', 'We are out of it:', sku.oosInfo.btnInfo.subtitle.toLowerCase())]
-        : [
-            label('cart', 'Order before', '11 PM'),
-            label('food', 'On your table by', 'breakfast'),
-          ],
+        : [label('cart', 'Order before', '11 PM'), label('food', 'On your table by', 'breakfast')],
     },
     widgetIds: ['1', '2', '3'],
   };

@@ -11,6 +11,9 @@ import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { CartAdapter } from '../../cart/cart.adapter';
 import { CartService } from '../../cart/cart.service';
+import { getSearchInstrumentationData } from '../../search/search-instrumentation';
+import { SearchEventName, SearchEventType } from '../../search/search.records';
+import { SearchService } from '../../search/search.service';
 import { ProductDetailsAdapter } from '../product-details.adapter';
 import { readRedirectionContext } from './analytics-redirection-context';
 import { type ProductRecords, loadedProduct } from './loaded-product';
@@ -50,6 +53,7 @@ export class ProductDetailsPage implements ViewWillEnter {
   private readonly productDetailsAdapter = inject(ProductDetailsAdapter);
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartService = inject(CartService);
+  private readonly searchService = inject(SearchService);
   private readonly userService = inject(UserService);
   private readonly routerService = inject(RouterService);
   private readonly platformService = inject(PlatformService);
@@ -111,7 +115,7 @@ export class ProductDetailsPage implements ViewWillEnter {
       if (this.itemDataAvailable()) untracked(() => this.report(IMPRESSION.PAGE, this.itemId));
     });
     effect(() => {
-      if (this.entireDataAvailable()) untracked(() => this.pageTiming.recordLoaded());
+      if (this.entireDataAvailable()) untracked(() => this.reportLoaded());
     });
   }
 
@@ -150,6 +154,22 @@ export class ProductDetailsPage implements ViewWillEnter {
     const { skuId, pricingInfo, oosInfo } = sku;
     this.cartAdapter.updateItemInCart(
       this.cartService.getCartItemFromSku(skuId, quantity, pricingInfo, oosInfo?.nextAvailableDate),
+    );
+    const { position } = this.context;
+    this.reportToSearch(SearchEventType.CLICK, SearchEventName.PRODUCT_ADDED_FROM_PDP, position);
+  }
+
+  private reportLoaded(): void {
+    this.pageTiming.recordLoaded();
+    this.reportToSearch(SearchEventType.VIEW, SearchEventName.PRODUCT_VIEWED);
+  }
+
+  /** Only what the customer found by a search counts there. */
+  private reportToSearch(type: SearchEventType, name: SearchEventName, position = 0): void {
+    const { query_id, query } = this.context;
+    if (!query_id) return;
+    this.searchService.batchAlgoliaSearchInstrumentation(
+      getSearchInstrumentationData(this.skuId(), query_id, query, type, name, position),
     );
   }
 
