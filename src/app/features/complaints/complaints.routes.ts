@@ -1,14 +1,22 @@
 import type { Routes } from '@angular/router';
 import { ROUTES } from '../../core/navigation/routes';
 import { screenData } from '../../core/navigation/screen-data';
-import { PendingPage } from '../pending/pending-page';
+import { VexaComplaintsContainer } from './all-issues-page/vexa-complaints-container';
+import { ComplaintPageAdapter } from './complaints.adapter';
+import { VexaComplaintRefundDetailsContainer } from './refund-details-page/vexa-complaint-refund-details-container';
 
 export default [
-  { path: '', title: 'All issues', component: PendingPage },
   {
-    path: ROUTES.COMPLAINTS.CHILDREN.REFUND_DETAILS.PATH,
-    title: 'Refund details',
-    data: screenData('COMPLAINT_REFUND_DETAILS'),
-    component: PendingPage,
+    path: '',
+    providers: [ComplaintPageAdapter],
+    children: [
+      { path: '', title: 'All issues', component: VexaComplaintsContainer },
+      {
+        path: ROUTES.COMPLAINTS.CHILDREN.REFUND_DETAILS.PATH,
+        title: 'Refund details',
+        data: screenData('COMPLAINT_REFUND_DETAILS'),
+        component: VexaComplaintRefundDetailsContainer,
+      },
+    ],
   },
 ] satisfies Routes;
