@@ -30,7 +30,7 @@ export function refunds(api: Api): void {
     return {
       title: `${total} refunded`,
       sub_title: 'We are sorry for the trouble. The money is in your wallet.',
-      icon_image_type: 'success',
+      icon_image_type: 'approve_filled',
       cc_support_details: {
         title: 'Need more help?',
         customer_action: [{ type: 'chat', text: 'Chat with us' }],

@@ -25,7 +25,7 @@ import { VexaComplaintsArchiveList } from './vexa-complaints-archive-list';
         />
       } @else {
         <div class="empty">
-          <img src="assets/no_issues.png" alt="" width="200" height="200" />
+          <img src="assets/no_issues.png" alt="" width="260" height="200" />
           <vexa-text type="h4Black">{{ TEXTS.NO_COMPLAINTS_TITLE }}</vexa-text>
           <vexa-text class="subtitle" type="b2Regular">{{
             TEXTS.NO_COMPLAINTS_SUBTITLE
