@@ -1,0 +1,25 @@
+import { expect, test } from './support.ts';
+
+test('all issues stand by their state, open ones first, with a way to an agent', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await customer.tell('deliveries/past', { days: 12 });
+  await page.goto('/complaints');
+  await expect(page.getByRole('heading', { level: 2 })).toHaveText([
+    'Resolution in progress',
+    'Resolved',
+  ]);
+  await page.getByRole('button', { name: 'Chat with us >' }).first().click();
+  await expect(page.getByText('The chat opens in our phone app')).toBeVisible();
+  const [asked] = await control.asked('self-serve/v1/complaint-list');
+  expect(asked?.query).toMatchObject({ num_days: '30', type: 'complaint_date' });
+});
+
+test('nobody is praised for a list that did not come', async ({ page, control }) => {
+  await control.next('self-serve/v1/complaint-list', 'fails');
+  await page.goto('/complaints');
+  await page.getByRole('button', { name: 'Try again later' }).click();
+  await expect(page.getByText('Yay, this is good!')).toBeVisible();
+});
