@@ -163,7 +163,7 @@ describe('files', () => {
     const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');
-    for (const path of ['/missing.js', '/..%2f..%2fetc%2fpasswd.txt', '/app/orders/v4/my-orders']) {
+    for (const path of ['/missing.js', '/..%2f..%2fetc%2fpasswd.txt', '/app/no/such/endpoint']) {
       assert.equal((await fetch(base() + path)).status, 404, path);
     }
   });

@@ -26,3 +26,14 @@ test('where no chat opens, the customer is told how to reach a person', async ({
   await expect(page.getByText('call 080 4710 0100')).toBeVisible();
   expect(await control.asked('self-serve/v1/routing-info')).toHaveLength(1);
 });
+
+test('topics that do not come leave a way to try again', async ({ page, customer, control }) => {
+  await customer.tell('deliveries/past', { days: 1 });
+  await control.always('self-serve/v1/faq/nodes/fetch', 'is refused');
+  await page.goto('/support');
+  const retry = page.getByRole('button', { name: 'Try again later' });
+  await expect(retry).toBeVisible();
+  await control.mend();
+  await retry.click();
+  await expect(page.getByRole('button', { name: /^Yesterday’s delivery/ })).toBeVisible();
+});

@@ -2,8 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { type Observable, catchError, forkJoin, map, of, switchMap, withLatestFrom } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
+import { showRefusedAnswer } from '../../wallet/show-refused-answer';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
 import {
@@ -21,6 +23,7 @@ type Root = NonNullable<FaqNodeRequest['root_node_type']>;
 export class SupportHomeEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
   private readonly interactionId$ = inject(Store).select(selectInteractionId);
 
   readonly fetchSupportLayoutData$ = createEffect(() =>
@@ -37,7 +40,10 @@ export class SupportHomeEffects {
             // The complaint form looks up what came on its date.
             fetchHomePageDataAction({ page: 1, appendPastOrders: false }),
           ]),
-          catchError((error: unknown) => of(fetchSupportLayoutDataErrorAction({ error }))),
+          catchError((error: unknown) => {
+            showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
+            return of(fetchSupportLayoutDataErrorAction({ error }));
+          }),
         ),
       ),
     ),
