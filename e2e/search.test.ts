@@ -52,6 +52,10 @@ test('from a letter to the cart', async ({ page, control }) => {
   await submit.click();
   await expect(page.getByText('Your feedback has been shared successfully')).toBeVisible();
   await expect(page).toHaveURL(/search\/results$/);
+  const [events] = await control.asked('search/v1/event');
+  expect(events?.body, 'what the search led to').toContainEqual(
+    expect.objectContaining({ query: 'tomato chutney', searchEventName: 'Product Added to Cart' }),
+  );
   const requests = await control.asked('accounts/v1/request');
   expect(requests.at(-1)?.body).toMatchObject({ text: 'A xylophone of wood', type: 'Product' });
 

@@ -12,7 +12,7 @@ import type { Widget } from '../widgets/widget.records';
     }
   `,
   styles: `
-    :host {
+    :host:not([hidden]) {
       display: block;
     }
     widgets-container {
