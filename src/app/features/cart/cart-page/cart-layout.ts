@@ -132,13 +132,17 @@ export class CartLayout {
   protected readonly hasError = computed(
     () => this.cartCurrentState() === CartCurrentState.VALIDATION_FAILED,
   );
+  private readonly isAnswered = computed(
+    () => this.cartCurrentState() === CartCurrentState.NO_ACTION,
+  );
   protected readonly amounts = computed(() => this.cartMeta()?.payment_summary?.instrumentation);
   protected readonly slotConfig = computed(() => this.cartMeta()?.slotConfig);
 
   constructor() {
     whileInFront(() => {
-      this.askForAddressType();
-      return () => undefined;
+      // A page that comes back learns only then what has changed meanwhile.
+      const asking = setTimeout(() => this.askForAddressType());
+      return () => clearTimeout(asking);
     });
     effect(() => {
       const status = this.cartCheckoutStatus();
@@ -146,8 +150,7 @@ export class CartLayout {
     });
     effect(() => {
       const meta = this.cartMeta();
-      const isAnswered = this.cartCurrentState() === CartCurrentState.NO_ACTION;
-      if (!isAnswered) return;
+      if (!this.isAnswered()) return;
       untracked(() => this.askForAddressType());
       if (this.isCouponAppliedViaMiniCart())
         untracked(() => this.couponResult.show(meta, this.miniCartMeta()));
@@ -229,6 +232,7 @@ export class CartLayout {
   /** For who comes back from the address form without an address. */
   private askForAddressType(): void {
     const isMissing =
+      this.isAnswered() &&
       this.hasAddress() === false &&
       !!this.addressService.getAddressData('formAddressType') &&
       !!this.routerService.getPreviousUrl()?.includes('address/form');

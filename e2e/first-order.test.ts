@@ -1,0 +1,38 @@
+import { expect, test } from './support.ts';
+
+test.use({
+  isSignedIn: false,
+  permissions: ['geolocation'],
+  geolocation: { latitude: 12.9735, longitude: 77.59, accuracy: 20 },
+});
+
+test('a newcomer finds milk, says where to, pays, and sees it coming', async ({
+  page,
+  customer,
+}) => {
+  test.slow();
+  await customer.signIn(page);
+  await page.goto('/home');
+  await page.getByRole('button', { name: 'Milk', exact: true }).click();
+  await page.getByText('Pouch Milk').last().click();
+  await page.locator('category-details-page').getByRole('button', { name: 'PICK' }).first().click();
+  await page.getByText('View Cart').click();
+
+  await page.getByRole('button', { name: 'Add address', exact: true }).click();
+  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+  await page.getByRole('radio', { name: 'Apartment' }).click();
+  await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
+  await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
+  await page.getByPlaceholder('Search Apartment / Society').fill('ash');
+  await page.locator('society-search-page').getByText('Ashoka Courtyard').click();
+  await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
+  await page.locator('pick-list-page .listRow').first().click();
+  await page.getByRole('button', { name: 'Flat number' }).click();
+  await page.locator('pick-list-page .listRow').first().click();
+  await page.getByRole('button', { name: 'Save address' }).click();
+
+  await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+  await expect(page.getByText('Order Success!')).toBeVisible();
+  await expect(page).toHaveURL(/\/orders/);
+  await expect(page.getByText("Tomorrow's Order")).toBeVisible();
+});
