@@ -20,6 +20,8 @@ test.describe('a friend’s code', () => {
     const { referralCode } = await friend.look<Known>();
     const { referralCode: own } = await customer.look<Known>();
     await page.goto('/refer/referee-claim');
+    // Only once nothing covers it.
+    await field(page).click();
 
     await field(page).fill(own.slice(0, 5));
     await field(page).blur();

@@ -29,7 +29,7 @@ import { AboutTitle } from './about-title';
               [attr.aria-label]="item.cta?.text"
               (click)="routerService.goToCategoryListPage()"
             >
-              <vexa-image [src]="item.banner" aspectRatio="16:9" />
+              <vexa-image [src]="item.banner" [aspectRatio]="1.8" />
             </button>
           </div>
           <vexa-button

@@ -1,5 +1,4 @@
 import { Component, computed, effect, input, output } from '@angular/core';
-import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import type { NavigationTarget } from '../../../core/navigation/navigation-target';
 import { VexaButton } from '../../../shared/button/vexa-button';
@@ -14,7 +13,7 @@ const READING_TIME_MS = 5000;
 /** What became of a claim. Good news need no answer: they lead on by themselves. */
 @Component({
   selector: 'refer-claim-modal-content',
-  imports: [SaClick, SaImpression, VexaButton, VexaIcon, VexaImage, VexaText, VexaTextHighlight],
+  imports: [SaImpression, VexaButton, VexaIcon, VexaImage, VexaText, VexaTextHighlight],
   templateUrl: './refer-claim-modal-content.html',
   styleUrl: './refer-claim-modal-content.css',
 })

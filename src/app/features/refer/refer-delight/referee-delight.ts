@@ -1,6 +1,7 @@
 import {
   Component,
   DOCUMENT,
+  DestroyRef,
   booleanAttribute,
   computed,
   effect,
@@ -31,6 +32,7 @@ let count = 0;
 })
 export class RefereeDelight {
   private readonly rootStyle = inject(DOCUMENT).documentElement.style;
+  private readonly destroyRef = inject(DestroyRef);
   private readonly rudderService = inject(RudderService);
 
   readonly isLoading = input(false, { transform: booleanAttribute });
@@ -65,7 +67,8 @@ export class RefereeDelight {
     this.shouldShowModal.set(false);
     this.isUnwrapping = false;
     this.showFrame('block');
-    this.handleModalClose.emit();
+    // With the whole app nobody listens any more.
+    if (!this.destroyRef.destroyed) this.handleModalClose.emit();
   }
 
   private startUnwrapping(): void {
