@@ -76,6 +76,8 @@ test('what was spoilt is shown in a photo; back from there, nothing is lost', as
   await expect(page).toHaveURL(/complaints\/refund-details/);
   expect(await balance(customer)).toBe(before + 45);
 
+  expect(await control.asked('self-serve/v1/refund-details')).toHaveLength(1);
+
   // The form is still below; what was sent stays sent.
   await page.goBack();
   await expect(page).toHaveURL(/self-serve/);
@@ -88,6 +90,7 @@ test('a refused complaint goes to an agent and is not sent again', async ({ page
   await control.always('self-serve/v1/complaints', 'is refused', { message: 'Not today' });
   await tell(page, 'Missing/not delivered');
   await button(page, 'Proceed').click();
+  await expect(page.getByText('Not today')).toBeVisible();
   await expect(page.getByText(/To talk to us now, call/)).toBeVisible();
   await expect(item(page)).toBeChecked();
   await expect(page).toHaveURL(/support(\?|$)/);

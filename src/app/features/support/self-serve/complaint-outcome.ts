@@ -1,5 +1,7 @@
 import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ApiStatusError } from '../../../core/api/api-request';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { AgentHandOver } from '../agent-hand-over';
@@ -41,10 +43,13 @@ export class ComplaintOutcome {
     () => this.nextStep() || this.creationLoader() || '',
   );
 
+  /** Why the complaint was not taken. */
+  readonly failure = signal('');
+
   constructor() {
     effect(() => {
       const { response, error } = this.creation() ?? {};
-      if (response || error) untracked(() => this.takeUp(response ?? {}, !!error));
+      if (response || error) untracked(() => this.takeUp(response ?? {}, error));
     });
   }
 
@@ -54,13 +59,17 @@ export class ComplaintOutcome {
     return !!this.isSent();
   }
 
-  private takeUp(answer: ComplaintCreationResult, isError: boolean): void {
+  private takeUp(answer: ComplaintCreationResult, error?: unknown): void {
     this.adapter.resetCreationComplaint();
     const details = answer.redirection_details ?? {};
-    if (isError || answer.type !== 0) {
+    if (error) {
+      const isRefused = error instanceof ApiStatusError;
+      this.failure.set(isRefused ? error.message : TOAST_TEXTS.SOME_THING_WENT_WRONG);
+    }
+    if (error || answer.type !== 0) {
       const message = this.complaintService.getAgentMessage(this.user() ?? {}, this.agentMessage());
       // After an error the customer sees again what they wrote.
-      this.redirectToAgent(message, isError ? '' : CHAT);
+      this.redirectToAgent(message, error ? '' : CHAT);
     } else if (details.open_chat) {
       this.redirectToAgent(details.agent_message);
     } else if (details.page_name === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {

@@ -153,7 +153,10 @@ export class SelfServeEffects {
           ...complaint,
           isRefundApplicable,
         });
-        return this.post<ComplaintCreationResult>('COMPLAINT_CREATION', requestBody).pipe(
+        const path = 'COMPLAINT_CREATION';
+        const request = { path, body: requestBody, useCustomErrorHandler: true } as const;
+        return this.apiService.post<ComplaintCreationResult>(request).pipe(
+          map((answer) => this.apiService.fetchModelDataFromRes<ComplaintCreationResult>(answer)),
           map((responseData) => actions.createComplaintSuccess({ responseData })),
           catchError((error: unknown) => of(actions.createComplaintError({ error }))),
           withLatestFrom(this.state$),

@@ -39,7 +39,7 @@ export class ComplaintPhotos {
     body.append('interaction_id', this.interactionId() ?? '');
     this.uploads.update((count) => count + 1);
     this.apiServices
-      .post<{ url?: string } | null>({ path: 'IMAGE_UPLOAD', body })
+      .post<{ url?: string } | null>({ path: 'IMAGE_UPLOAD', body, useCustomErrorHandler: true })
       .pipe(
         take(1),
         map((answer) => {

@@ -1,5 +1,6 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 import { VexaButton } from '../../../../shared/button/vexa-button';
+import { VexaCallout } from '../../../../shared/callout/vexa-callout';
 import { VexaImageUpload } from '../../../../shared/image-upload/vexa-image-upload';
 import { VexaPageFooter } from '../../../../shared/page-footer/vexa-page-footer';
 import { PageHeader } from '../../../../shared/page-header/page-header';
@@ -12,6 +13,7 @@ import type { SupportLoaderType } from '../../support.records';
   imports: [
     PageHeader,
     VexaButton,
+    VexaCallout,
     VexaImageUpload,
     VexaPageFooter,
     VexaText,
@@ -23,6 +25,8 @@ import type { SupportLoaderType } from '../../support.records';
 export class ImageUploadLayout {
   readonly loaderType = input<SupportLoaderType | ''>('');
   readonly isRefundApplicable = input(false, { transform: booleanAttribute });
+  /** Why the complaint was not taken. */
+  readonly complaintFailure = input('');
   readonly feedbackData = input<{ sku_name?: string; params: string[] }[]>([]);
   readonly uploadedImages = input<string[]>();
   readonly imageLoader = input(false, { transform: booleanAttribute });

@@ -20,6 +20,7 @@ import { ImageUploadLayout } from './image-upload-layout';
     <image-upload-layout
       [loaderType]="outcome.loaderType()"
       [isRefundApplicable]="outcome.isRefundApplicable()"
+      [complaintFailure]="outcome.failure()"
       [feedbackData]="feedbackData()"
       [uploadedImages]="uploadedImages()"
       [imageLoader]="photos.isUploading()"

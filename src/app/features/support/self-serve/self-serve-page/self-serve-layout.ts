@@ -13,6 +13,7 @@ import { TOAST_TEXTS } from '../../../../core/constants/toast-texts';
 import { DateService } from '../../../../core/text/date.service';
 import { ToastService } from '../../../../core/ui/toast.service';
 import { VexaButton } from '../../../../shared/button/vexa-button';
+import { VexaCallout } from '../../../../shared/callout/vexa-callout';
 import { VexaLoader } from '../../../../shared/loader/vexa-loader';
 import { VexaPageFooter } from '../../../../shared/page-footer/vexa-page-footer';
 import { PageHeader } from '../../../../shared/page-header/page-header';
@@ -39,6 +40,7 @@ const ERROR_MARK = '#selfServeErrorMsg';
   imports: [
     PageHeader,
     VexaButton,
+    VexaCallout,
     VexaLoader,
     VexaNotes,
     VexaOrderIssues,
@@ -63,6 +65,8 @@ export class SelfServeLayout {
   readonly isLoading = input(false, { transform: booleanAttribute });
   readonly loaderType = input<SupportLoaderType | ''>('');
   readonly isRefundApplicable = input(false, { transform: booleanAttribute });
+  /** Why the complaint was not taken. */
+  readonly complaintFailure = input('');
   readonly orderRelatedIssues = input<Record<number, SelfServeIssueItem>>();
   readonly orderData = input<SelfServeSection>();
   readonly quantityData = input<SelfServeSection>();

@@ -32,6 +32,7 @@ interface SelfServeNavigationState {
       [isLoading]="isLoading()"
       [loaderType]="outcome.loaderType()"
       [isRefundApplicable]="outcome.isRefundApplicable()"
+      [complaintFailure]="outcome.failure()"
       [orderRelatedIssues]="orderRelatedIssues()"
       [orderData]="orderData()"
       [quantityData]="quantityData()"
