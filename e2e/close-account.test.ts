@@ -9,19 +9,15 @@ const SORRY = 'Sorry, something seems to have gone wrong.';
 const DONE = 'Your refund is being processed!';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** The slides come after five seconds. */
-const openSlides = async (page: Page, node: number) => {
-  await page.goto(`/close-account?node_id=${node}`);
-  await expect(button(page, 'Next')).toBeVisible({ timeout: 20_000 });
-};
 
 test('an account is closed only when the server agrees, and what was typed stays', async ({
   page,
   customer,
   control,
 }) => {
-  await openSlides(page, 1258);
-  await button(page, 'Continue to close my account').click();
+  await page.goto('/support/faq/faq-l2/300');
+  await button(page, 'Close my account').click();
+  await button(page, 'Continue to close my account').click({ timeout: 20_000 });
   const submit = button(page, 'Submit');
   await expect(submit).toBeDisabled();
   const comment = page.getByRole('textbox', { name: 'Add Comments' });
@@ -57,8 +53,9 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   customer,
   control,
 }) => {
-  await openSlides(page, 1259);
-  await button(page, 'Next').click();
+  await page.goto('/close-account?node_id=1259');
+  // The slides come after five seconds.
+  await button(page, 'Next').click({ timeout: 20_000 });
   const refund = button(page, 'Continue to get refund');
   await refund.click();
   await button(page, 'Close').click();

@@ -52,6 +52,15 @@ test('what did not come is paid back once, whatever is tapped', async ({
   await expect(page).toHaveURL(/complaints\/refund-details/);
   expect(await balance(customer)).toBe(before + 45);
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
+
+  const refund = page.locator('vexa-refund-details');
+  await expect(refund).toContainText(/Refunded to wallet\s*₹45.*Milk.*x1\s*₹45/);
+  await refund.getByRole('button', { name: 'See transactions' }).click();
+  await expect(page).toHaveURL(/\/wallet/);
+  await page.goBack();
+  await button(page, 'Back to home').click();
+  await expect(page).toHaveURL(/\/support\?/);
+  await expect(page.getByText('Issue resolved')).toBeVisible();
 });
 
 test('what was spoilt is shown in a photo; back from there, nothing is lost', async ({
