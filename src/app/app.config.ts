@@ -20,8 +20,9 @@ import { GlobalErrorHandler } from './boot/global-error-handler';
 import { InitializeService } from './boot/initialize.service';
 import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './boot/root-store';
 import { StoreService } from './boot/store.service';
+import { CartService } from './features/cart/cart.service';
 import { CustomRouterSerializer } from './core/navigation/router-state';
-import { Reboot, SessionTimers, StartUp } from './core/session/session-ports';
+import { CartIdentity, Reboot, SessionTimers, StartUp } from './core/session/session-ports';
 import { SessionStore } from './core/session/session-store';
 import { pageTransitionAnimation } from './core/ui/page-transition';
 
@@ -39,6 +40,7 @@ export const appConfig: ApplicationConfig = {
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
     { provide: SessionStore, useExisting: StoreService },
     { provide: SessionTimers, useExisting: CronService },
+    { provide: CartIdentity, useExisting: CartService },
     { provide: StartUp, useExisting: InitializeService },
     { provide: Reboot, useFactory: () => BootControl.getbootControl() },
     provideAppInitializer(() => inject(InitializeService).initialize()),

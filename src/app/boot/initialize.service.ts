@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { Subject } from 'rxjs';
+import { Subject, firstValueFrom, race, timer } from 'rxjs';
 import { AppsFlyerService } from '../core/analytics/apps-flyer.service';
 import { ErrorService } from '../core/analytics/error.service';
 import { FirebaseService } from '../core/analytics/firebase.service';
@@ -32,6 +32,7 @@ import { CronService } from './cron.service';
 import { StoreService } from './store.service';
 
 const LANDING_FALLBACK_MS = 5000;
+const FIRST_SCREEN_LIMIT_MS = 10_000;
 const ATTRIBUTION_DELAY_MS = 10;
 const SUPPORT_CHAT_DELAY_MS = 2000;
 /** A plugin that never answers must not keep the customer at the splash screen. */
@@ -67,6 +68,10 @@ export class InitializeService implements StartUp {
   private readonly isDone = signal(false);
   readonly isPostLoadDone = this.isDone.asReadonly();
   readonly endLandingPageRendering$ = new Subject<void>();
+  /** What only we want to know waits for it. */
+  private readonly firstScreen = firstValueFrom(
+    race(this.endLandingPageRendering$, timer(FIRST_SCREEN_LIMIT_MS)),
+  );
 
   constructor() {
     // Measured while the page is still empty: later it would make the browser lay out half a page.
@@ -117,7 +122,7 @@ export class InitializeService implements StartUp {
   postNonMandatoryInitialize(): void {
     void this.platformService.isPlatformReady().then(() => {
       this.strellService.setSessionId(this.rudderStackService.getSessionId());
-      this.strellService.initialize();
+      this.strellService.initialize(this.firstScreen);
       this.nudgeManagerService.initialize();
     });
   }
@@ -140,20 +145,17 @@ export class InitializeService implements StartUp {
 
   private initializePlugins(): void {
     if (!environment.production || !this.platformService.isDeviceBuild()) return;
+    // The one of them that is a library of its own.
+    void this.firstScreen.then(() => this.errorService.initialize());
     void this.platformService
       .isPlatformReady()
       .then(() =>
-        Promise.allSettled([
-          this.errorService.initialize(),
-          this.moengageService.initialize(),
-          this.firebaseService.initialize(),
-        ]),
+        Promise.allSettled([this.moengageService.initialize(), this.firebaseService.initialize()]),
       );
   }
 
   private initializeScreenviewEvents(): void {
-    this.rudderStackService.init();
-    this.rudderStackService.initRudderData();
+    void this.rudderStackService.initRudderData();
     setTimeout(() => this.freshchatService.initialize(), SUPPORT_CHAT_DELAY_MS);
   }
 

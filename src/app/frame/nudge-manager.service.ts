@@ -1,12 +1,85 @@
-import { Injectable } from '@angular/core';
+import {
+  DestroyRef,
+  Injectable,
+  type Type,
+  inject,
+  inputBinding,
+  outputBinding,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { delay, startWith } from 'rxjs';
+import type { Nudge } from '../core/analytics/nudge.records';
+import { NudgeService } from '../core/analytics/nudge.service';
+import { NudgeType } from '../core/analytics/nudge-type';
+import { GlobalEventsService } from '../core/navigation/global-events.service';
+import { RouterService } from '../core/navigation/router.service';
 import type { SaAddComponent } from '../shared/dynamic-component/sa-add-component';
+
+const CHECK_DELAY_MS = 2000;
+
+const loadHighlighter = async () =>
+  (await import('./bottom-nav-item-highlighter-nudge')).BottomNavItemHighlighterNudge;
+
+/** Where a nudge of the server shows, and as what. Checked in this order. */
+const SHOWN_NUDGES: readonly {
+  type: string;
+  urls: readonly string[];
+  load: () => Promise<Type<unknown>>;
+}[] = [
+  { type: NudgeType.REORDER_ON_ORDERS_NAV_ITEM, urls: ['/home'], load: loadHighlighter },
+  { type: NudgeType.REORDER_ON_REORDER_NAV_ITEM, urls: ['/home'], load: loadHighlighter },
+];
 
 /** Shows the nudges configured for the current page. */
 @Injectable({ providedIn: 'root' })
 export class NudgeManagerService {
-  initialize(): void {}
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly globalEventsService = inject(GlobalEventsService);
+  private readonly routerService = inject(RouterService);
+  private readonly nudgeService = inject(NudgeService);
 
-  setNudgeComponent(_anchor: SaAddComponent): void {}
+  private host?: SaAddComponent;
+  private isStarted = false;
 
-  destroyActiveNudge(): void {}
+  /** Asked for with every configuration; a second round of checks would count each visit twice. */
+  initialize(): void {
+    if (this.isStarted) return;
+    this.isStarted = true;
+    this.globalEventsService.routeUrl$
+      .pipe(
+        startWith(this.routerService.getCurrentUrl()),
+        delay(CHECK_DELAY_MS),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((url) => void this.triggerNudgeIfApplicable(url));
+  }
+
+  setNudgeComponent(host: SaAddComponent): void {
+    this.host = host;
+  }
+
+  async triggerNudgeIfApplicable(url: string): Promise<void> {
+    for (const { type, urls, load } of SHOWN_NUDGES) {
+      if (!urls.includes(url) || !(await this.nudgeService.shouldShowNudge(type))) continue;
+      const nudge = this.nudgeService.getNudgeData<Record<string, unknown>>(type);
+      if (nudge) await this.render(nudge, load);
+    }
+  }
+
+  destroyActiveNudge(): void {
+    this.host?.viewContainerRef.clear();
+  }
+
+  private async render(nudge: Nudge, load: () => Promise<Type<unknown>>): Promise<void> {
+    const component = await load().catch(() => null);
+    if (!component || !this.host || this.destroyRef.destroyed) return;
+    this.destroyActiveNudge();
+    this.host.viewContainerRef.createComponent(component, {
+      bindings: [
+        inputBinding('nudge', () => nudge),
+        outputBinding('handleNudgeClose', () => this.destroyActiveNudge()),
+      ],
+    });
+    this.host.cdr.detectChanges();
+  }
 }

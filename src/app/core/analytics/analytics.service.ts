@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { environment } from '../../../environments/environment';
 import { isEmpty } from '../text/records';
+import { AnalyticsTrail } from './analytics-trail';
 import type { AnalyticsConfig, AnalyticsTraits } from './analytics.records';
 import { EVENT_TYPES } from './event-types';
 import { RudderService } from './rudder.service';
@@ -24,6 +26,12 @@ export class AnalyticsService {
 
   private analyticsConfig: AnalyticsConfig = {};
   private pnData?: Record<string, unknown>;
+
+  constructor() {
+    inject(AnalyticsTrail)
+      .errorTraits$.pipe(takeUntilDestroyed())
+      .subscribe((traits) => this.trackError(traits));
+  }
 
   trackClick(traits: AnalyticsTraits): void {
     if (this.isSent('CLICK_EVENT')) this.rudderService.trackClick(traits);

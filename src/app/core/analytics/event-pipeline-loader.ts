@@ -13,7 +13,7 @@ const OPERATIONS = [
   'setAnonymousId',
 ];
 
-const { dataPlaneUrl, writeKey, scriptUrl } = environment.rudderStack;
+const { dataPlaneUrl, writeKey, scriptUrl, scriptIntegrity } = environment.rudderStack;
 
 /** Keeps the calls made before the SDK arrives; the SDK runs them in their order. */
 export const EVENT_PIPELINE_LOADER = {
@@ -24,9 +24,14 @@ export const EVENT_PIPELINE_LOADER = {
     sdk[name] = (...args) => (sdk.push([name, ...args]), sdk);
   }
   sdk.loadJS = () => {
+    if (!${JSON.stringify(scriptUrl)}.startsWith('https://')) return;
     const script = document.createElement('script');
     script.async = true;
     script.src = ${JSON.stringify(scriptUrl)};
+    if (${JSON.stringify(scriptIntegrity)}) {
+      script.integrity = ${JSON.stringify(scriptIntegrity)};
+      script.crossOrigin = 'anonymous';
+    }
     const first = document.getElementsByTagName('script')[0];
     first.parentNode.insertBefore(script, first);
   };

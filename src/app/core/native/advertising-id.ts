@@ -1,3 +1,5 @@
+import type { AdvertisingIdPlugin } from '@capacitor-community/advertising-id';
+import { InjectionToken } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 
 export interface AdvertisingIdInfo {
@@ -8,8 +10,17 @@ export interface AdvertisingIdInfo {
   limitAdTracking: boolean;
 }
 
-export interface AdvertisingIdPlugin {
-  getInfo(): Promise<AdvertisingIdInfo>;
-}
-
-export const AdvertisingId = registerPlugin<AdvertisingIdPlugin>('AdvertisingId');
+/** The phone's advertising id; who limits tracking is not followed. */
+export const ADVERTISING_ID = new InjectionToken<() => Promise<AdvertisingIdInfo>>(
+  'advertising id',
+  {
+    providedIn: 'root',
+    factory: () => {
+      const plugin = registerPlugin<AdvertisingIdPlugin>('AdvertisingId');
+      return async () => {
+        const { id, status } = await plugin.getAdvertisingId();
+        return { idfa: id, aaid: id, limitAdTracking: status !== 'Authorized' };
+      };
+    },
+  },
+);

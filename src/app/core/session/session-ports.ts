@@ -20,3 +20,7 @@ export abstract class StartUp {
   abstract postLoadinitialize(): void;
   abstract initializeCrons(): void;
 }
+
+export abstract class CartIdentity {
+  abstract getCartId(): string | undefined;
+}

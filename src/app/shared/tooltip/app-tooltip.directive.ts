@@ -64,7 +64,7 @@ export class AppTooltipDirective {
     this.bubble.destroy();
     this.bubble = undefined;
     const type = this.toolTipType();
-    if (type) this.toolTipHelperService.setToolTipVisibilityMeta(type);
+    if (type) void this.toolTipHelperService.setToolTipVisibilityMeta(type);
   }
 
   sendAnalyticsEvent(): void {
