@@ -90,6 +90,12 @@ export class Customer {
     await page.evaluate(storeRecord, ['deferredDeepLinkingUrlForReferee', link] as const);
   }
 
+  /** A link into the app that was opened before the sign-in. */
+  async keepLink(page: Page, url: string): Promise<void> {
+    await page.goto(`${this.#control.url}/assets/app-icon.svg`);
+    await page.evaluate(storeRecord, ['deferredDeepLinkUrl', url] as const);
+  }
+
   /** The cart of an earlier visit: quantities by SKU. The next page load brings it back. */
   async keepCart(page: Page, quantities: Record<number, number>): Promise<void> {
     const items = Object.entries(quantities).map(([sku_id, quantity]) => ({

@@ -5,9 +5,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { PlatformService } from '../core/native/platform.service';
 import { DbService } from '../core/storage/db.service';
 
-const plugin = { isUpdateAvailable: vi.fn(), update: vi.fn() };
+const plugin = { getAppUpdateInfo: vi.fn(), performImmediateUpdate: vi.fn() };
 // The first registration of a name counts, so this has to come before the app's own.
-registerPlugin('InAppUpdate', { web: plugin });
+registerPlugin('AppUpdate', { web: plugin });
 vi.spyOn(console, 'warn').mockImplementation(() => undefined);
 const { AppUpdate } = await import('./app-update');
 
@@ -56,19 +56,20 @@ test('a critical update can only be made', async () => {
   expect(setData).not.toHaveBeenCalled();
 });
 
-const NONE = () => Promise.resolve({ updateAvailable: false });
-const SOME = () => Promise.resolve({ updateAvailable: true });
+const NONE = () => Promise.resolve({ updateAvailability: 1 });
+const SOME = () => Promise.resolve({ updateAvailability: 2 });
 const FAILS = () => Promise.reject(new Error('no store'));
 
 test.each([
-  ['critical, started in the app', 'showCriticalUpdate', SOME, () => Promise.resolve(), 0],
+  ['critical, made in the app', 'showCriticalUpdate', SOME, async () => ({ code: 0 }), 0],
+  ['critical, called off', 'showCriticalUpdate', SOME, async () => ({ code: 1 }), 1],
   ['critical, none there', 'showCriticalUpdate', NONE, FAILS, 1],
   ['critical, question failed', 'showCriticalUpdate', FAILS, FAILS, 1],
   ['critical, start failed', 'showCriticalUpdate', SOME, FAILS, 1],
   ['optional, none there', 'showOptionalUpdate', NONE, FAILS, 1],
-])('%s', async (_case, flag, isUpdateAvailable, update, storeVisits) => {
-  plugin.isUpdateAvailable.mockImplementation(isUpdateAvailable);
-  plugin.update.mockImplementation(update);
+])('%s', async (_case, flag, info, update, storeVisits) => {
+  plugin.getAppUpdateInfo.mockImplementation(info);
+  plugin.performImmediateUpdate.mockImplementation(update);
   await show({ [flag]: true, showInAppUpdate: true });
   await fixture.componentInstance.updateApp();
   expect(redirectToPlayStore).toHaveBeenCalledTimes(storeVisits);

@@ -116,7 +116,7 @@ export class AppUpdate {
       this.report('in-app-update-failure', error instanceof Error ? error.message : error);
       return false;
     }
-    return InAppUpdate.update({ mode: 'immediate' }).then(
+    return InAppUpdate.update().then(
       () => true,
       () => false,
     );

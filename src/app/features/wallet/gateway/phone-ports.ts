@@ -1,5 +1,8 @@
 import { DOCUMENT, InjectionToken, inject } from '@angular/core';
-import { registerPlugin } from '@capacitor/core';
+import {
+  type SilentPnPlugin,
+  silentPnPlugin,
+} from '../../../../../plugins/vexa-silent-pn-plugin/silent-pn-plugin';
 import type { StandardCheckoutOptions } from './checkout-requests';
 import type { GatewayAnswer } from './web-gateway';
 
@@ -21,14 +24,6 @@ export interface PhoneBrowser {
   executeScript(script: { code: string }): void;
   show(): void;
   close(): void;
-}
-
-export interface SilentPnPlugin {
-  /** Calls back with the data of each silent push for as long as the app runs. */
-  subscribeBackgroundUpdate(
-    data: Record<string, unknown>,
-    onPush: (record: { gcm_alert?: string }) => void,
-  ): unknown;
 }
 
 type PhoneWindow = Window & {
@@ -64,5 +59,5 @@ export const PHONE_BROWSER = new InjectionToken<
 
 export const SILENT_PUSH = new InjectionToken<SilentPnPlugin>('silent pushes', {
   providedIn: 'root',
-  factory: () => registerPlugin<SilentPnPlugin>('SilentPnPlugin'),
+  factory: () => silentPnPlugin,
 });
