@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from '../../../environments/environment';
-import { PlatformService } from '../native/platform.service';
-import { RouterService } from '../navigation/router.service';
-import { UserService } from '../session/user.service';
-import { AnalyticsService } from './analytics.service';
+import { environment } from '../../../../environments/environment';
+import { PlatformService } from '../../native/platform.service';
+import { RouterService } from '../../navigation/router.service';
+import { UserService } from '../../session/user.service';
+import { AnalyticsService } from '../analytics.service';
 import { ENGAGEMENT_SDK } from './engagement-sdk';
-import { IS_LIVE_PHONE } from './live-phone';
-import { MoengageService } from './moengage.service';
+import { IS_LIVE_PHONE } from '../live-phone';
+import { Moengage } from './moengage';
 import { readPushTap } from './push-navigation';
 
 const link = { pnType: 'deeplink', url: 'orders' };
@@ -70,7 +70,7 @@ beforeEach(() => {
 });
 
 test('a push opens its page once the app has settled; two taps open one', async () => {
-  await TestBed.inject(MoengageService).initialize();
+  await TestBed.inject(Moengage).initialize();
   handlers['onPushClick']?.(body(link));
   handlers['onInAppClick']?.({ navigation: { kvPair: { pnType: 'deeplink', url: 'cart' } } });
   handlers['onInAppCustomAction']?.({ navigation: { kvPair: { pnType: 'other', url: 'no' } } });
@@ -80,7 +80,7 @@ test('a push opens its page once the app has settled; two taps open one', async 
 });
 
 test('a customer is identified once and described each time; events are mirrored', async () => {
-  const service = TestBed.inject(MoengageService);
+  const service = TestBed.inject(Moengage);
   service.trackLogin();
   expect(sdk.trackEvent).not.toHaveBeenCalled();
   const { getUpdatedUser$ } = TestBed.inject(UserService);

@@ -1,4 +1,4 @@
-import { CURRENCY } from './attribution-events';
+import { CURRENCY } from '../attribution-events';
 
 /** What the attribution reads of a line of the cart. */
 export interface SoldLine {

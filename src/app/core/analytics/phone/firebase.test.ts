@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ApiService } from '../api/api.service';
-import { PlatformService } from '../native/platform.service';
-import { UserService } from '../session/user.service';
+import { ApiService } from '../../api/api.service';
+import { PlatformService } from '../../native/platform.service';
+import { UserService } from '../../session/user.service';
 import { FIREBASE } from './firebase-ports';
-import { FirebaseService } from './firebase.service';
-import { IS_LIVE_PHONE } from './live-phone';
+import { Firebase } from './firebase';
+import { IS_LIVE_PHONE } from '../live-phone';
 
 const done = () => vi.fn(async (_options: object) => undefined);
 let report: (event: { token: string }) => void;
@@ -42,7 +42,7 @@ beforeEach(() => {
 
 test('each push token of a signed-in customer’s iPhone reaches the backend', async () => {
   const isIOS = vi.spyOn(TestBed.inject(PlatformService), 'isIOS').mockReturnValue(false);
-  const service = TestBed.inject(FirebaseService);
+  const service = TestBed.inject(Firebase);
   const userService = TestBed.inject(UserService);
   service.fetchFcmToken();
   isIOS.mockReturnValue(true);
@@ -60,7 +60,7 @@ test('each push token of a signed-in customer’s iPhone reaches the backend', a
 });
 
 test('the first customer record names the customer; empty properties stay unset', async () => {
-  const service = TestBed.inject(FirebaseService);
+  const service = TestBed.inject(Firebase);
   service.logEvent('too_early');
   const { getUpdatedUser$ } = TestBed.inject(UserService);
   for (const id of [7, 8]) {

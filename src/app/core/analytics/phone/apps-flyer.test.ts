@@ -1,17 +1,17 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from '../../../environments/environment';
-import { ApiService } from '../api/api.service';
-import { ADVERTISING_ID } from '../native/advertising-id';
-import { RouterService } from '../navigation/router.service';
-import { UserService } from '../session/user.service';
-import { DbService } from '../storage/db.service';
-import { AnalyticsService } from './analytics.service';
-import { AppsFlyerService } from './apps-flyer.service';
+import { environment } from '../../../../environments/environment';
+import { ApiService } from '../../api/api.service';
+import { ADVERTISING_ID } from '../../native/advertising-id';
+import { RouterService } from '../../navigation/router.service';
+import { UserService } from '../../session/user.service';
+import { DbService } from '../../storage/db.service';
+import { AnalyticsService } from '../analytics.service';
+import { AppsFlyer } from './apps-flyer';
 import { ATTRIBUTION_SDK, type AttributionAnswer } from './attribution-sdk';
-import { FirebaseService } from './firebase.service';
-import { IS_LIVE_PHONE } from './live-phone';
+import { FirebaseService } from '../firebase.service';
+import { IS_LIVE_PHONE } from '../live-phone';
 
 type Listener = (answer: AttributionAnswer) => void;
 
@@ -29,7 +29,7 @@ const goToUrl = vi.fn();
 const post = vi.fn((_request: object) => of(null));
 const noted = vi.fn();
 const logEvent = vi.fn();
-let service: AppsFlyerService;
+let service: AppsFlyer;
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -54,7 +54,7 @@ beforeEach(() => {
       },
     ],
   });
-  service = TestBed.inject(AppsFlyerService);
+  service = TestBed.inject(AppsFlyer);
   return () => vi.useRealTimers();
 });
 

@@ -1,4 +1,4 @@
-import { isEmpty, isRecord } from '../text/records';
+import { isEmpty, isRecord } from '../../text/records';
 
 /** What a message carries for the app: where a tap leads, and campaign values. */
 export type PushNavigationData = Record<string, unknown>;

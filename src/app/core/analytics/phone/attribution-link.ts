@@ -1,5 +1,5 @@
-import { environment } from '../../../environments/environment';
-import { isRecord } from '../text/records';
+import { environment } from '../../../../environments/environment';
+import { isRecord } from '../../text/records';
 import type { AttributionAnswer } from './attribution-sdk';
 
 /** What a link into the app carries, besides campaign values. */
