@@ -304,10 +304,10 @@ describe('API client with its interceptor', () => {
   });
 
   it('fails clearly for a sample that is missing', async () => {
-    const seen = watch(api.get({ path: 'SKU', isMock: true }));
+    const seen = watch(api.get({ path: 'ABOUT', isMock: true }));
     // The table is a file of its own, fetched on first use.
     await vi.waitFor(
-      () => expect(seen).toEqual([{ error: new Error('No sample answer for SKU') }]),
+      () => expect(seen).toEqual([{ error: new Error('No sample answer for ABOUT') }]),
       { timeout: 4000 },
     );
   });
