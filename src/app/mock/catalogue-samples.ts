@@ -264,7 +264,7 @@ export const CATEGORY_PAGE = {
       widgetData: {
         title: 'Roots of the season',
         subtitle: '',
-        style: { backgroundColor: '#F4F9F1' },
+        style: { backgroundColor: '#2F5D50' },
         items: list(6, (index) => {
           const entityId = index % 2 ? SECOND_SKU : FIRST_SKU;
           return {

@@ -114,7 +114,8 @@ export interface CartItem {
     media: { type: string; path: string };
     variant_unit: string;
     quantity: { min: number; max: number };
-    brand: { name: string; id: number };
+    /** Missing on what can no longer be had. */
+    brand?: { name: string; id: number };
   };
   time_slot?: string;
   delivery_type?: string;

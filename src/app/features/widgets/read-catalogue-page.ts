@@ -1,9 +1,20 @@
+import { EntityType } from '../../core/constants/widgets';
 import { isRecord } from '../../core/text/records';
-import type { CataloguePageResponse, Widget, WidgetData, WidgetItem } from './widget.records';
+import {
+  type CataloguePageResponse,
+  ItemType,
+  type Widget,
+  type WidgetData,
+  type WidgetItem,
+} from './widget.records';
 
 type Fields = Record<string, unknown>;
 
 const TEXTS = ['title', 'subtitle', 'header', 'url', 'videoUrl', 'image', 'searchTerm'];
+const ENTITY_TYPES: Record<string, EntityType | undefined> = {
+  [ItemType.SKU]: EntityType.SKU,
+  [ItemType.ITEM]: EntityType.ITEM,
+};
 
 /**
  * Checks what the server sent, once for everything that draws it. A spoilt widget, entry or field
@@ -31,7 +42,11 @@ function readWidgetData(value: unknown): WidgetData {
 }
 
 function readItem(item: Fields): WidgetItem {
-  return { ...item, itemData: readFields(item['itemData']) } as unknown as WidgetItem;
+  const itemData = readFields(item['itemData']);
+  // Some lists tell a product from a variant only by the kind of the tile.
+  const entityType = ENTITY_TYPES[String(item['itemType'])];
+  if (entityType && itemData['entityId'] !== undefined) itemData['entityType'] ??= entityType;
+  return { ...item, itemData } as unknown as WidgetItem;
 }
 
 function readRecords(list: unknown): Fields[] {

@@ -1,12 +1,12 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { VexaText } from '../../../../shared/text/vexa-text';
 
 @Component({
   selector: 'pd-long-text',
   imports: [VexaText],
   template: `
-    @for (sentence of data().sentences; track $index) {
-      <vexa-text type="b2Regular">{{ sentence }}</vexa-text>
+    @for (line of lines(); track $index) {
+      <vexa-text type="b2Regular">{{ line }}</vexa-text>
     }
   `,
   styles: `
@@ -18,4 +18,9 @@ import { VexaText } from '../../../../shared/text/vexa-text';
 })
 export class PdLongText {
   readonly data = input.required<{ sentences?: readonly string[] }>();
+
+  /** Some texts come with their line breaks spelt out. */
+  protected readonly lines = computed(() =>
+    this.data().sentences?.flatMap((sentence) => sentence.split(/\\r\\n|\r?\n/)),
+  );
 }
