@@ -7,7 +7,6 @@ import {
   provideBrowserGlobalErrorListeners,
   provideZonelessChangeDetection,
 } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
@@ -25,13 +24,14 @@ import { CustomRouterSerializer } from './core/navigation/router-state';
 import { CartIdentity, Reboot, SessionTimers, StartUp } from './core/session/session-ports';
 import { SessionStore } from './core/session/session-store';
 import { pageTransitionAnimation } from './core/ui/page-transition';
+import { provideKit } from './core/ui/provide-kit';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideZonelessChangeDetection(),
     provideBrowserGlobalErrorListeners(),
     provideHttpClient(withInterceptors([apiInterceptor])),
-    provideIonicAngular({ mode: 'md', navAnimation: pageTransitionAnimation }),
+    provideKit({ mode: 'md', navAnimation: pageTransitionAnimation }),
     appRouterProviders,
     provideStore(ROOT_REDUCERS, { metaReducers: META_REDUCERS }),
     provideEffects(ROOT_EFFECTS),
