@@ -92,17 +92,40 @@ const SCREENS: Screen[] = [
     open: type('orchard'),
     entries: { 'vexa-address-search-result .listRow': 5 },
   },
+  {
+    sample: 'NEARBY_LANDMARK',
+    url: '/address/map',
+    open: openLandmarks,
+    entries: { 'landmark-search-page vexa-address-search-result .listRow': 14 },
+  },
+  {
+    sample: 'MINI_CART',
+    data: postData('MINI_CART'),
+    url: '/category-details/100',
+    entries: { 'text=Use HARVEST50 to get 50% off': 1 },
+  },
 ];
 
+async function openLandmarks(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+  await page.getByRole('radio', { name: 'Individual house' }).click();
+  await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
+  await page.getByRole('textbox', { name: 'Landmark*' }).click();
+}
+
 // Tall enough for pages that draw only what is near.
-test.use({ viewport: { width: 390, height: 7000 } });
+test.use({
+  viewport: { width: 390, height: 7000 },
+  permissions: ['geolocation'],
+  geolocation: { latitude: 12.9735, longitude: 77.59, accuracy: 20 },
+});
 
 for (const { sample, endpoint, data, url, open, entries } of SCREENS) {
   test(`every entry of ${sample} shows`, async ({ page, customer, control }) => {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
-    if (sample === 'CART') await customer.keepCart(page, { 7101: 1, 7102: 1 });
+    if (sample.endsWith('CART')) await customer.keepCart(page, { 200011: 1 });
     await control.send('POST', 'faults', {
       path: API_PATHS[endpoint ?? (sample as ApiPathKey)],
       body: { statusCode: 0, statusMessage: '', data: data ?? samples[sample] },
