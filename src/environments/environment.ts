@@ -61,7 +61,6 @@ export const environment = {
     videoCdn: setting('media.videoCdn', ownHost('/cdn/video/')),
     rawCdn: setting('media.rawCdn', ownHost('/cdn/raw/')),
     assetBucket: setting('media.assetBucket', ownHost('/cdn/assets/')),
-    assetHost: setting('media.assetHost', ownHost('/cdn/assets/')),
     staticMap: setting('media.staticMap', ownHost('/maps/api/staticmap')),
     mapTiles: setting('media.mapTiles', ownHost('/maps/tiles')),
   },

@@ -4,11 +4,6 @@ import { ONBOARDING_STORY_MEDIA } from '../onboarding-story-media';
 
 export const selectMiscellaneousState = createFeatureSelector<MiscellaneousState>('miscellaneous');
 
-export const selectFetchingNonMandatoryConfig = createSelector(
-  selectMiscellaneousState,
-  (state) => state.fetchingNonMandatoryConfig,
-);
-
 export const selectAppFeatureConfig = createSelector(
   selectMiscellaneousState,
   (state) => state.appFeatureConfig,

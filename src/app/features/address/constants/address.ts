@@ -46,6 +46,3 @@ export const DELIVERY_CONFIRMATION_CONSTANTS = {
     SUBHEADING: 'These details will help us provide a hassle free delivery experience',
   },
 } as const;
-
-/** A path under the image CDN base. */
-export const ADDRESS_BANNER_IMAGE = 'prod/media/assets/images/address-banner.jpg';

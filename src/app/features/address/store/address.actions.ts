@@ -42,7 +42,6 @@ export const createAddressRequestFailureAction = createAction(
   props<AddressFailure>(),
 );
 export const refreshSkuAfterCreateAddress = createAction('[Address] Refreshing the sku data');
-export const refreshCatalogAfterCreateAddress = createAction('[Address] Refreshing the catalog');
 export const refreshDataAfterCreateAddressDone = createAction(
   '[Address] Refreshing the data success',
 );

@@ -8,7 +8,4 @@ const pick = <K extends keyof ComplaintState>(key: K) =>
 
 export const selectComplaintsList = pick('complaintsList');
 export const selectFetchComplaintList = pick('fetchComplaintList');
-export const selectComplaintDetails = pick('complaintDetails');
 export const selectComplaintRefundDetails = pick('complaintRefundDetails');
-export const selectComplaintFeedbackInfo = pick('complaintFeedbackInfo');
-export const selectComplaintFeedbackRatingInfo = pick('complaintFeedbackRatingInfo');

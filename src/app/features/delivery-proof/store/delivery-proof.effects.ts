@@ -3,7 +3,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, concatMap, map, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../wallet/show-refused-answer';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import type { DeliveryProof } from '../delivery-proof.records';
 import {
   fetchDeliveryProofAction,

@@ -17,11 +17,6 @@ export const OrderItemStatus = {
   RESCHEDULED: 'RESCHEDULED',
 } as const;
 
-export const OrderRefundType = {
-  WALLET_REFUND: 'WALLET_REFUND',
-  CARRY_FORWARD: 'CARRY_FORWARD',
-} as const;
-
 type Row = Omit<OrderStatusDisplay, 'status'>;
 
 const ON_ITS_WAY: Row = { statusType: 'frequency' };

@@ -15,7 +15,7 @@ import { setItemsToDictAction } from '../../product/store/product.actions';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../../support/constants/support';
 import { fetchSupportComplaintCreationRedirections } from '../../support/store/self-serve.actions';
 import { supportRootNodes } from '../../support/store/self-serve.selectors';
-import { showRefusedAnswer } from '../../wallet/show-refused-answer';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import type { CataloguePageResponse } from '../../widgets/widget.records';

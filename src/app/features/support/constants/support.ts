@@ -12,8 +12,6 @@ export const SUPPORT_CHANNELS = {
   SELF_SERVE_ORDER: 'self serve order',
 } as const;
 
-export const FEEDBACK_TYPES = { BOOLEAN: 'Boolean', RATING: 'Rating' } as const;
-
 export const FEEDBACK_CHANNELS = {
   COMPLAINT_FEEDBACK_CHANNEL: 'ss_complaint_creation',
   CX_ISSUE_RESOLUTION_CHANNEL: 'Customer_Experience',

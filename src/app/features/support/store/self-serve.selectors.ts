@@ -10,11 +10,9 @@ const pick = <K extends keyof SelfServeState>(key: K) =>
 export const supportRootNodes = pick('supportRootNodes');
 export const selectFetchSupportLayoutData = pick('fetchSupportLayoutData');
 export const selectInteractionId = pick('interaction_id');
-export const selectParentInteractionId = pick('parent_interaction_id');
 export const selectInteractionSource = pick('interaction_source');
 
 export const selectDate = pick('date');
-export const selectSlot = pick('slot');
 export const selectSelectedIssueType = pick('selectedIssueType');
 /** The section that offers the issue types; the chosen one is `selectSelectedIssueType`. */
 export const selectedIssueType = pick('issueTypesData');
@@ -24,7 +22,6 @@ export const isOndSelected = pick('isOndSelected');
 export const notes = pick('notes');
 export const uploadedImages = pick('uploadedImages');
 export const quantityData = pick('quantityData');
-export const selectCurrentSelectedOrderId = pick('currentSelectedOrderId');
 export const selectedServiceIssues = pick('selectedServiceIssues');
 export const selectFetchSelfServeApi = pick('fetchSelfServe');
 export const selectFetchIsPodFeedbackAndImageUploadApi = pick('fetchIsPodFeedbackAndImageUpload');

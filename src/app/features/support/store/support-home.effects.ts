@@ -5,7 +5,7 @@ import { type Observable, catchError, forkJoin, map, of, switchMap, withLatestFr
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
-import { showRefusedAnswer } from '../../wallet/show-refused-answer';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
 import {

@@ -12,7 +12,7 @@ import { setCartModied } from '../../cart/store/cart.actions';
 import { selectDiscountPaymentInstruments } from '../../cart/store/cart.selectors';
 import { TRANSACTION_HEADER } from '../constants/payment';
 import type { PaymentCaptureRequest } from '../payment.records';
-import { showRefusedAnswer } from '../show-refused-answer';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { UnansweredCapture } from '../unanswered-capture';
 import { WALLET_ANALYTICS } from '../wallet-analytics';
 import type { WalletDiscoveryResponse } from '../wallet.records';

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { catchError, map, of, switchMap, take } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../show-refused-answer';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import type { TransactionsPage } from '../wallet.records';
 import {
   fetchTransactionsRequestAction,

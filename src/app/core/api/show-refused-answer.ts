@@ -1,7 +1,7 @@
-import type { ErrorService } from '../../core/analytics/error.service';
-import { createApiErrorRecord } from '../../core/api/api-error';
-import type { ApiPathKey } from '../../core/api/api-paths';
-import { ApiStatusError } from '../../core/api/api-request';
+import type { ErrorService } from '../analytics/error.service';
+import { createApiErrorRecord } from './api-error';
+import type { ApiPathKey } from './api-paths';
+import { ApiStatusError } from './api-request';
 
 /**
  * A page that waits for its first answer says why none will come. Failed requests were reported
