@@ -53,6 +53,8 @@ test('each of several open categories shows its own products', async ({ page }) 
 test('a thousand products are there, a few at a time', async ({ page }) => {
   await page.goto('/category-details/100');
   await expect(page.getByText('1000 items found')).toBeVisible();
+  // Tries to tap through the launch screen would scroll the filters away.
+  await expect(page.locator('loader-picture')).toHaveCount(0);
   const tiles = page.getByRole('article');
   const scroller = page.locator('#categoryScrollContent');
   const first = (await tiles.first().textContent()) ?? '';
