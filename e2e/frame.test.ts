@@ -26,6 +26,8 @@ test('a lost connection covers the app until it is back', async ({ page, context
   await tab(page, 'Orders').click();
   await expect(page).toHaveURL(/\/orders$/);
   const notice = page.getByText('Your internet is a little wonky');
+  // A request that is cut off has a page of its own.
+  await page.waitForLoadState('networkidle');
 
   await context.setOffline(true);
   await tab(page, 'Profile').click();
@@ -60,6 +62,7 @@ test('a closed shop says so on its pages', async ({ page, customer }) => {
 test('a page that cannot be fetched is there at the next try', async ({ page }) => {
   await page.goto('/home');
   await expect(tab(page, 'Orders')).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.route('**/*.js', (route) => route.abort());
   await tab(page, 'Orders').click();
 

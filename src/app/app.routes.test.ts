@@ -1,9 +1,16 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { RouteConfigLoadStart, Router } from '@angular/router';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ErrorService } from './core/analytics/error.service';
 import { APP_ROUTES, appRouterProviders } from './app.routes';
+import { ROOT_REDUCERS } from './boot/root-store';
 import { AuthService } from './core/session/auth.service';
+import { SessionStore } from './core/session/session-store';
+import { StartUp } from './core/session/session-ports';
 import { UserService } from './core/session/user.service';
 import { HomeAdapter } from './features/home/home.adapter';
 
@@ -19,8 +26,18 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       appRouterProviders,
+      // Some features bring effects of their own.
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(ROOT_REDUCERS),
+      provideEffects(),
+      { provide: SessionStore, useValue: {} },
+      { provide: StartUp, useValue: {} },
       { provide: AuthService, useValue: { getAuthToken: () => token } },
-      { provide: UserService, useValue: { getSkipAuthGuardCheck: () => isBrowsing } },
+      {
+        provide: UserService,
+        useValue: { getSkipAuthGuardCheck: () => isBrowsing, getIsAnonymousUser: () => !token },
+      },
       { provide: HomeAdapter, useValue: { fetchAhead: () => undefined } },
     ],
   });

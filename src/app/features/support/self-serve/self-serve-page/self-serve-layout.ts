@@ -17,7 +17,6 @@ import { VexaCallout } from '../../../../shared/callout/vexa-callout';
 import { VexaLoader } from '../../../../shared/loader/vexa-loader';
 import { VexaPageFooter } from '../../../../shared/page-footer/vexa-page-footer';
 import { PageHeader } from '../../../../shared/page-header/page-header';
-import { VexaText } from '../../../../shared/text/vexa-text';
 import { SUPPORT_ANALYTICS_CONSTANTS } from '../../constants/support-analytics';
 import { SupportPageService } from '../../support-page.service';
 import type {
@@ -46,7 +45,6 @@ const ERROR_MARK = '#selfServeErrorMsg';
     VexaOrderIssues,
     VexaPageFooter,
     VexaServiceIssues,
-    VexaText,
     VexaSelfServeComplaintLoader,
   ],
   templateUrl: './self-serve-layout.html',
