@@ -14,6 +14,7 @@ import { WidgetSkeleton } from './widget-skeleton';
   imports: [IntersectionObserverDirective, WidgetEndDivider, WidgetManager, WidgetSkeleton],
   templateUrl: './widgets-container.html',
   styleUrl: './widgets-container.css',
+  host: { '[style.contain-intrinsic-block-size]': '`auto ${height()}px`' },
 })
 export class WidgetsContainer {
   readonly widget = input.required<Widget>();
