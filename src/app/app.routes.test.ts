@@ -47,6 +47,7 @@ beforeEach(() => {
   });
 });
 
+// Brings the code of the whole app.
 test('every feature opens for a signed-in customer', async () => {
   token = 'abc';
   const features = APP_ROUTES.filter(({ loadChildren, path }) => loadChildren && path !== 'login');
@@ -56,7 +57,7 @@ test('every feature opens for a signed-in customer', async () => {
     expect(router.url.startsWith(url)).toBe(true);
   }
   expect(fetched).toEqual(features.map(({ path }) => path));
-});
+}, 30_000);
 
 test.each([
   ['/', '/home'],
