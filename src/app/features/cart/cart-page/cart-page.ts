@@ -9,10 +9,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
-import { PERF_EVENT_NAMES } from '../../../core/analytics/perf-event-names';
-import { StrellService } from '../../../core/analytics/strell.service';
+import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PlatformService } from '../../../core/native/platform.service';
-import { timedUrl } from '../../../core/navigation/page-url';
 import { RouterService } from '../../../core/navigation/router.service';
 import { StartUp } from '../../../core/session/session-ports';
 import { UserService } from '../../../core/session/user.service';
@@ -62,7 +60,7 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly platformService = inject(PlatformService);
   private readonly routerService = inject(RouterService);
   private readonly startUp = inject(StartUp);
-  private readonly strellService = inject(StrellService);
+  private readonly pageTiming = inject(PageTimingService);
   private readonly userService = inject(UserService);
 
   protected readonly cartMeta = toSignal(this.cartAdapter.cartMeta$);
@@ -126,7 +124,7 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   ionViewWillEnter(): void {
     this.isInFront = true;
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
-    this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
+    this.pageTiming.recordEntered();
     this.validateIfModified();
   }
 
@@ -170,13 +168,7 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private endValidation(): void {
     this.isCartFirstLoad.set(false);
     this.cartService.disableLoadingViaCartATC();
-    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
+    this.pageTiming.recordLoaded();
     this.startUp.endLandingPageRendering$.next();
-  }
-
-  private recordEnd(timing: string): void {
-    const url = timedUrl(this.routerService.getCurrentUrl());
-    const referrerUrl = this.routerService.getPreviousUrl();
-    this.strellService.recordEnd(`${timing}_${url}`, { referrerUrl });
   }
 }

@@ -1,11 +1,11 @@
 import { Component, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
+import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PERF_EVENT_NAMES } from '../../../core/analytics/perf-event-names';
 import { StrellService } from '../../../core/analytics/strell.service';
 import { StartUp } from '../../../core/session/session-ports';
 import { PlatformService } from '../../../core/native/platform.service';
-import { timedUrl } from '../../../core/navigation/page-url';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
 import { HomeAdapter } from '../home.adapter';
@@ -25,6 +25,7 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
   private readonly homeAdapter = inject(HomeAdapter);
   private readonly startUp = inject(StartUp);
   private readonly platformService = inject(PlatformService);
+  private readonly pageTiming = inject(PageTimingService);
   private readonly routerService = inject(RouterService);
   private readonly strellService = inject(StrellService);
   private readonly userService = inject(UserService);
@@ -51,8 +52,8 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
 
   ionViewWillEnter(): void {
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR);
-    this.recordEnd(PERF_EVENT_NAMES.ROUTE_TRANSITION_TIME);
-    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
+    this.pageTiming.recordEntered();
+    this.pageTiming.recordLoaded();
     this.followServiceArea();
     if (this.hasLeft && this.isOutdated()) this.fetchHomePage();
   }
@@ -82,16 +83,9 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
     const { endLandingPageRendering$ } = this.startUp;
     // Not cleared with the page: the launch screen waits for it whatever comes next.
     setTimeout(() => endLandingPageRendering$.next(), DRAWING_MS);
-    this.strellService.recordEnd(PERF_EVENT_NAMES.APP_LAUNCH_TIME, this.timingFields());
-    this.recordEnd(PERF_EVENT_NAMES.PAGE_LOAD_TIME);
-  }
-
-  private recordEnd(timing: string): void {
-    const url = timedUrl(this.routerService.getCurrentUrl());
-    this.strellService.recordEnd(`${timing}_${url}`, this.timingFields());
-  }
-
-  private timingFields() {
-    return { referrerUrl: this.routerService.getPreviousUrl() };
+    this.strellService.recordEnd(PERF_EVENT_NAMES.APP_LAUNCH_TIME, {
+      referrerUrl: this.routerService.getPreviousUrl(),
+    });
+    this.pageTiming.recordLoaded();
   }
 }
