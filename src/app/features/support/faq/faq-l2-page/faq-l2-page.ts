@@ -1,13 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
-import type { ViewWillEnter } from '@ionic/angular';
-import { openingState } from '../../opening-state';
-import { SupportPageAdapter } from '../../support-page.adapter';
 import type { SupportNode } from '../../support.records';
 import { FaqListLayout } from '../faq-list-layout';
-import type { FaqNavigationState } from '../faq-navigation-state';
 import { FaqNodeFetch } from '../faq-node-fetch';
+import { FaqNodePage } from '../faq-node-page';
 
 @Component({
   selector: 'faq-l2-page',
@@ -24,27 +20,11 @@ import { FaqNodeFetch } from '../faq-node-fetch';
     />
   `,
 })
-export class FaqL2Page implements ViewWillEnter {
-  private readonly adapter = inject(SupportPageAdapter);
-  protected readonly nodeFetch = inject(FaqNodeFetch);
-  protected readonly place = openingState<FaqNavigationState>();
-  private readonly id = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
-
+export class FaqL2Page extends FaqNodePage {
   protected readonly title = toSignal(this.adapter.faqL1HeaderText$);
   protected readonly nodes = toSignal(this.adapter.selectFaqL2SelfServe$);
-  protected readonly interactionId = toSignal(this.adapter.selectInteractionId$);
 
-  ionViewWillEnter(): void {
-    const { id, place } = this;
-    this.nodeFetch.fetch({
-      id,
-      place,
-      exitState: { searchQuery: place.searchQuery },
-      store: (node) => this.store(node),
-    });
-  }
-
-  private store({ name, templates = [] }: SupportNode): void {
+  protected store({ name, templates = [] }: SupportNode): void {
     if (this.place.isNavigatedFromFAQSearch) this.adapter.setFaqSearchPageTitleText(name);
     this.adapter.setFaqListL2(templates);
     // Opened from the support home, it has no row's name to show.
