@@ -1,4 +1,4 @@
-import { expect, test } from './support.ts';
+import { expect, giveFirstAddress, test } from './support.ts';
 
 test.use({
   isSignedIn: false,
@@ -19,17 +19,7 @@ test('a newcomer finds milk, says where to, pays, and sees it coming', async ({
   await page.getByText('View Cart').click();
 
   await page.getByRole('button', { name: 'Add address', exact: true }).click();
-  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
-  await page.getByRole('radio', { name: 'Apartment' }).click();
-  await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
-  await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
-  await page.getByPlaceholder('Search Apartment / Society').fill('ash');
-  await page.locator('society-search-page').getByText('Ashoka Courtyard').click();
-  await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
-  await page.locator('pick-list-page .listRow').first().click();
-  await page.getByRole('button', { name: 'Flat number' }).click();
-  await page.locator('pick-list-page .listRow').first().click();
-  await page.getByRole('button', { name: 'Save address' }).click();
+  await giveFirstAddress(page);
 
   await page.getByRole('button', { name: 'Pay from Wallet' }).click();
   await expect(page.getByText('Order Success!')).toBeVisible();

@@ -1,5 +1,5 @@
 import { Customer } from './control.ts';
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, giveFirstAddress, test } from './support.ts';
 
 interface Known {
   code: string;
@@ -76,17 +76,7 @@ test.describe('a newcomer with an invitation', () => {
     await expect(page).toHaveURL(/\/home$/);
 
     await page.goto('/address/map');
-    await page.getByRole('button', { name: 'Confirm delivery location' }).click();
-    await page.getByRole('radio', { name: 'Apartment' }).click();
-    await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
-    await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
-    await page.getByPlaceholder('Search Apartment / Society').fill('ash');
-    await page.locator('society-search-page').getByText('Ashoka Courtyard').click();
-    await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
-    await page.locator('pick-list-page .listRow').first().click();
-    await page.getByRole('button', { name: 'Flat number' }).click();
-    await page.locator('pick-list-page .listRow').first().click();
-    await page.getByRole('button', { name: 'Save address' }).click();
+    await giveFirstAddress(page);
 
     await expect(page.getByText('Ila left something for you')).toBeVisible();
     await expect(page.getByText('Profile', { exact: true })).toBeHidden();

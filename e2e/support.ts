@@ -67,3 +67,18 @@ export function openOver(page: Page, url: string): Promise<void> {
     dispatchEvent(new PopStateEvent('popstate'));
   }, url);
 }
+
+/** From the map with the customer's position to the saved flat. */
+export async function giveFirstAddress(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+  await page.getByRole('radio', { name: 'Apartment' }).click();
+  await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
+  await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
+  await page.getByPlaceholder('Search Apartment / Society').fill('ash');
+  await page.locator('society-search-page').getByText('Ashoka Courtyard').click();
+  await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
+  await page.locator('pick-list-page .listRow').first().click();
+  await page.getByRole('button', { name: 'Flat number' }).click();
+  await page.locator('pick-list-page .listRow').first().click();
+  await page.getByRole('button', { name: 'Save address' }).click();
+}
