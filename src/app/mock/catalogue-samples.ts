@@ -274,7 +274,7 @@ export const CATEGORY_PAGE = {
               entityId,
               entityType: EntityType.SKU,
               target: { type: 'pdp', data: { targetId: entityId } },
-              ...(index === 5 && { style: { backgroundColor: '#FFF' } }),
+              ...(index === 5 && { style: { backgroundColor: '#FFFF' } }),
             },
           };
         }),

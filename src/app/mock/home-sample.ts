@@ -21,13 +21,13 @@ const imageTile = (itemId: number, type: string, targetId?: number, texts = {}) 
   itemData: { style, target: target(type, targetId), url: TILE, ...texts },
 });
 
-const skuTile = (entityId: number) => ({
+const skuTile = (entityId: number, targetId?: number) => ({
   itemId: entityId,
   itemType: ItemType.SKU,
   itemData: {
     entityId,
     entityType: EntityType.SKU,
-    target: target('collection-item', entityId),
+    target: target('collection-item', targetId),
     url: TILE,
   },
 });
@@ -50,7 +50,7 @@ export const HOME = {
           }),
           imageTile(3, 'static', 13),
         ],
-        style: { backgroundColor: '#EFE' },
+        style: { backgroundColor: '#EFEF' },
       },
     },
     {
@@ -197,7 +197,7 @@ export const HOME = {
             rank: 0,
             widgetData: {
               autoscroll: true,
-              items: HOME_SKU_IDS.slice(0, 2).map(skuTile),
+              items: HOME_SKU_IDS.slice(0, 2).map((id) => skuTile(id)),
               style,
               subtitle: '',
               target: target('collection', 71, 'View all'),
@@ -212,7 +212,7 @@ export const HOME = {
       widgetType: WidgetType.PRODUCT_TILE_CAROUSEL,
       rank: 8,
       widgetData: {
-        items: HOME_SKU_IDS.slice(5).map(skuTile),
+        items: HOME_SKU_IDS.slice(5).map((id) => skuTile(id, id)),
         style,
         subtitle: '',
         title: 'Fresh today',

@@ -2,10 +2,11 @@ const FIX = { lat: 12.971598, lng: 77.594562 };
 const METRES_PER_DEGREE = 111_195;
 
 const north = (metres: number) => ({
-  lat: FIX.lat + metres / METRES_PER_DEGREE,
+  lat: Number((FIX.lat + metres / METRES_PER_DEGREE).toPrecision(15)),
   lng: FIX.lng,
 });
 
+const ROUTE_ID_LENGTH = 179;
 const placeId = (name: string, length = 27) =>
   `ChIJ${name.replaceAll(/\W/g, '')}`.padEnd(length, 'Qx7').slice(0, length);
 
@@ -45,7 +46,7 @@ function result(
   parts: Part[],
   types: string[],
   reach: number,
-  { type = 'APPROXIMATE', hasBounds = true, hasPlusCode = false } = {},
+  { type = 'APPROXIMATE', hasBounds = true, hasPlusCode = false, idLength = 27 } = {},
 ) {
   const box = { northeast: north(reach), southwest: north(-reach) };
   return {
@@ -57,7 +58,7 @@ function result(
       viewport: box,
       ...(hasBounds && { bounds: box }),
     },
-    place_id: placeId(name),
+    place_id: placeId(name, idLength),
     ...(hasPlusCode && {
       plus_code: {
         compound_code: `${PLUS} ${CITY.long_name}, ${STATE.long_name}, ${COUNTRY.long_name}`,
@@ -94,7 +95,7 @@ export const REVERSE_GEOCODE = {
       [part('Lake View Road', ['route'], 'Lake View Rd'), ...STREET],
       ['route'],
       300,
-      centre,
+      { ...centre, idLength: ROUTE_ID_LENGTH },
     ),
     result('Quarter', [QUARTER, WARD, ...TOWN, POST], QUARTER.types, 900),
     result('Ward', [WARD, ...TOWN, POST], WARD.types, 2000),
@@ -136,7 +137,7 @@ export const FILTERED_PLACES_AUTOCOMPLETE = {
     prediction('Orchard Quarter', HERE, 7, [...QUARTER.types, 'geocode']),
     prediction('Orchard House', `Lake View Road, ${HERE}`, 7, ['premise', 'geocode']),
     prediction('Orchard Hospital', `Lake Ward, ${HERE}`, 7, establishment),
-    prediction('Orchard Road', ELSEWHERE, 7, ['route', 'geocode'], 179),
+    prediction('Orchard Road', ELSEWHERE, 7, ['route', 'geocode'], ROUTE_ID_LENGTH),
     prediction('Orchard Museum', ELSEWHERE, 7, establishment),
   ],
 };

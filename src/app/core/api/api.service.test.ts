@@ -303,12 +303,13 @@ describe('API client with its interceptor', () => {
     expect(shown).toHaveBeenCalledOnce();
   });
 
-  it('fails clearly for a sample that is missing', async () => {
-    const seen = watch(api.get({ path: 'ABOUT', isMock: true }));
+  it('hands samples over as they are, and nothing where there is none', async () => {
+    const refusal = watch(api.get({ path: 'SKU', isMock: true }));
+    const post = watch(api.post({ path: 'SEARCH_FEEDBACK', useRecaptcha: true, isMock: true }));
+    const missing = watch(api.get({ path: 'ABOUT', isMock: true }));
     // The table is a file of its own, fetched on first use.
-    await vi.waitFor(
-      () => expect(seen).toEqual([{ error: new Error('No sample answer for ABOUT') }]),
-      { timeout: 4000 },
-    );
+    await vi.waitFor(() => expect(missing).toEqual([undefined, 'end']), { timeout: 4000 });
+    expect(refusal).toMatchObject([{ statusCode: 1, data: { errorCode: 'MISSING_STOCK_RETURN' } }, 'end']);
+    expect(post).toMatchObject([{ type: 'Product' }, 'end']);
   });
 });

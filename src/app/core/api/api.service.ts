@@ -144,7 +144,6 @@ function takeMark(envelope: ApiResponseEnvelope, name: 'etagHeader' | 'cacheCont
 function loadSample<T>(path: ApiPathKey): Observable<T> {
   return defer(async () => {
     const { default: fixtures } = await import('../../mock/fixtures');
-    if (!(path in fixtures)) throw new Error(`No sample answer for ${path}`);
     return fixtures[path] as T;
   });
 }

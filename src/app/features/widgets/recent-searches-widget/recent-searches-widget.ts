@@ -25,7 +25,7 @@ import { RecentSearchChip } from './recent-search-chip';
         saObjectName="recent_search"
         [saAttributeList]="saAttributeList()"
       >
-        @for (item of items; track item.itemId) {
+        @for (item of items; track $index) {
           <button
             type="button"
             saClick

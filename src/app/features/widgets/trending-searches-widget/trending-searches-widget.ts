@@ -30,7 +30,7 @@ import { WidgetService } from '../widget.service';
         saObjectName="trending_search"
         [saAttributeList]="saAttributeList()"
       >
-        @for (item of items; track item.itemId) {
+        @for (item of items; track $index) {
           @if (item.itemData.searchTerm || item.itemData.image) {
             <button
               type="button"
