@@ -1,9 +1,8 @@
-import { Component, booleanAttribute, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
-import type { AddressFieldDefault } from '../../../core/config/defaults/address-field-default';
 import { InputLabel } from '../../../shared/input-label/input-label';
-import type { FieldFault } from '../address-validation';
+import type { AddressFormInputs, FieldName } from './address-form-inputs';
 
 const IMPRESSION = 'address_form_text_impression';
 const CLICK = 'address_form_text_click';
@@ -20,13 +19,13 @@ const CLICK = 'address_form_text_click';
         [saObjectName]="saObjectName()"
         [saEventName]="impression"
         [saClickEventName]="click"
-        [saAttributeList]="saAttributeList()"
+        [saAttributeList]="form().attributes()"
       >
         <input-label
           isLabelIcon
           textType="b1Regular"
-          [label]="config().name"
-          [placeholder]="config().placeholder"
+          [label]="config()?.name"
+          [placeholder]="config()?.placeholder"
           [value]="value()"
           [disabled]="disabled()"
           [error]="fault()?.error"
@@ -37,20 +36,20 @@ const CLICK = 'address_form_text_click';
     } @else {
       <input-label
         textType="b1Regular"
-        [label]="config().name"
-        [placeholder]="config().placeholder"
+        [label]="config()?.name"
+        [placeholder]="config()?.placeholder"
         [value]="value()"
         [disabled]="disabled()"
         [error]="fault()?.error"
         [errorType]="fault()?.errorType"
-        [helpText]="config().helpText"
+        [helpText]="config()?.helpText"
         [showTextarea]="isArea()"
         [isRequired]="isRequired()"
         [saObjectName]="saObjectName()"
         [saImpressionEventName]="impression"
         [saClickEventName]="isArea() ? impression : click"
-        [saAttributeList]="saAttributeList()"
-        (handleInputChange)="handleInputChange.emit($event)"
+        [saAttributeList]="form().attributes()"
+        (handleInputChange)="form().change(name(), $event)"
         (click)="handleInputFieldClick.emit()"
       />
     }
@@ -63,19 +62,19 @@ const CLICK = 'address_form_text_click';
   `,
 })
 export class AddressFormField {
-  readonly config = input.required<AddressFieldDefault>();
+  readonly form = input.required<AddressFormInputs>();
+  readonly name = input.required<FieldName>();
   readonly value = input<string | null>();
-  readonly fault = input<FieldFault>();
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly isRow = input(false, { transform: booleanAttribute });
   readonly isArea = input(false, { transform: booleanAttribute });
   readonly isRequired = input(false, { transform: booleanAttribute });
   readonly saObjectName = input<string>();
-  readonly saAttributeList = input<readonly string[]>();
 
-  readonly handleInputChange = output<string>();
   readonly handleInputFieldClick = output<void>();
 
+  protected readonly config = computed(() => this.form().fields[this.name()]);
+  protected readonly fault = computed(() => this.form().invalidFields()[this.name()]);
   protected readonly impression = IMPRESSION;
   protected readonly click = CLICK;
 

@@ -18,10 +18,7 @@ export class VexaAddressApartmentForm extends AddressFormInputs {
   readonly shouldTakeAddressTypeAsSeparatePage = input(false);
 
   protected readonly residencyType = 'apartment';
-  protected readonly fields = fieldTexts(
-    'apartmentAddressFormInputV2',
-    this.formService.apartmentFormConfig,
-  );
+  readonly fields = fieldTexts('apartmentAddressFormInputV2', this.formService.apartmentFormConfig);
 
   protected readonly isUnlisted = computed(
     () => this.addressType() === AddressType.UNKNOWN_SOCIETY,

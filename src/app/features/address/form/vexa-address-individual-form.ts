@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { SINGLE_FLOOR, SINGLE_HOUSE } from '../constants/address';
 import { AddressFormField } from './address-form-field';
-import { AddressFormInputs, fieldTexts } from './address-form-inputs';
+import { AddressFormInputs, type FieldName, fieldTexts } from './address-form-inputs';
 import { FormTickBox } from './form-tick-box';
 
 const BUILDING = 'Building Name / House No. / Plot No.*';
@@ -15,14 +15,14 @@ const BUILDING = 'Building Name / House No. / Plot No.*';
 })
 export class VexaAddressIndividualForm extends AddressFormInputs {
   protected readonly residencyType = 'individual_house';
-  protected readonly fields = fieldTexts(
-    'individualAddressFormInputV2',
-    this.formService.individualFormConfig,
-  );
-  protected readonly building = {
-    ...fieldTexts('apartmentAddressFormInputV2', this.formService.apartmentFormConfig).buildingName,
-    name: BUILDING,
-    placeholder: BUILDING,
+  readonly fields = {
+    ...fieldTexts('individualAddressFormInputV2', this.formService.individualFormConfig),
+    buildingName: {
+      ...fieldTexts('apartmentAddressFormInputV2', this.formService.apartmentFormConfig)
+        .buildingName,
+      name: BUILDING,
+      placeholder: BUILDING,
+    },
   };
 
   protected readonly isSingleHouse = computed(() => this.data().doorNumber === SINGLE_HOUSE);
@@ -32,6 +32,10 @@ export class VexaAddressIndividualForm extends AddressFormInputs {
   );
   /** The list comes first; who found nothing there comes back and types. */
   private hasSearchedLandmark = false;
+
+  override change(field: FieldName, text: string): void {
+    super.change(field, text.trimStart());
+  }
 
   protected toggleIsSingleHouse(): void {
     const [floorNumber, doorNumber] = this.shouldShowTickFilled()
