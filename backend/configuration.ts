@@ -10,7 +10,7 @@ interface Config {
   experiments: Record<string, { variant: { type: string } }>;
   nudges: unknown[];
   navigationBar: unknown[];
-  onboardingStoryType?: string;
+  onboardingStoryType: string | null;
 }
 
 const configOf = customerState<Config>('config', () => ({
@@ -19,6 +19,7 @@ const configOf = customerState<Config>('config', () => ({
   experiments: {},
   nudges: [],
   navigationBar: [],
+  onboardingStoryType: 'TRANSITION_VIDEO',
 }));
 
 const navigationBar = [

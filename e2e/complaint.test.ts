@@ -95,6 +95,16 @@ test('what was spoilt is shown in a photo; back from there, nothing is lost', as
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
 });
 
+test('a form that the server failed to check comes back as it was', async ({ page, control }) => {
+  await tell(page, 'Missing/not delivered');
+  await control.next('self-serve/v1/multi-select-next-pages', 'fails');
+  await button(page, 'Proceed').click();
+  await button(page, 'Try again later').click();
+  await expect(item(page)).toBeChecked();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+});
+
 test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {
   await control.always('self-serve/v1/complaints', 'is refused', { message: 'Not today' });
   await tell(page, 'Missing/not delivered');

@@ -34,7 +34,7 @@ type TooltipTexts = Partial<Record<string, { title?: string }>>;
             type="button"
             class="iconButton"
             aria-label="When are the gifts unlocked?"
-            tooltipPosition="top"
+            tooltipPosition="bottom"
             toolTipType="referrer_landing"
             shouldHideIcon
             shouldHideClose

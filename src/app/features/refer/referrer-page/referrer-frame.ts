@@ -45,7 +45,6 @@ const FAQS: NavigationTarget = { type: 'referrer_faq', label: 'View FAQs' };
   `,
   styles: `
     :host {
-      --vexa-page-footer-bg-color: transparent;
       --vexa-page-footer-box-shadow: none;
 
       background: linear-gradient(var(--vexa-color-offer-tint), var(--vexa-color-surface) 60%);
@@ -59,6 +58,13 @@ const FAQS: NavigationTarget = { type: 'referrer_faq', label: 'View FAQs' };
       --vexa-image-wrapper-width: 230px;
 
       margin-block: var(--vexa-space-small);
+    }
+    /* What the vouchers have come to stays above the buttons. */
+    @media (max-height: 740px) {
+      vexa-image {
+        margin-block: 0;
+        zoom: 0.45;
+      }
     }
     vexa-page-footer ::ng-deep vexa-button + vexa-button {
       margin-top: var(--vexa-space-small);

@@ -91,7 +91,11 @@ export class SelfServeEffects {
             actions.fetchSelfServeSuccess({ selfServeData, request }),
             actions.setSelectedOrdersAttributes({ id, param: { isOrderDetails: true } }),
           ]),
-          catchError((error: unknown) => of(actions.fetchSelfServeError({ error }))),
+          // Ticked without its limits, it could neither be counted nor sent.
+          catchError((error: unknown) => [
+            actions.fetchSelfServeError({ error }),
+            actions.setSelectedOrders({ order: { selected: false, selectedItem } }),
+          ]),
           takeUntil(this.nextComplaint$),
         );
       }),

@@ -104,6 +104,7 @@ export const selfServeReducer = createReducer(
     ...state,
     orderRelatedIssues: chooseItem(state.orderRelatedIssues, selected, selectedItem),
     currentSelectedOrderId: selected ? (selectedItem.orderData?.orderId ?? 0) : 0,
+    selfServeResponseError: selected ? '' : state.selfServeResponseError,
     fetchSelfServe: selected
       ? SelfServeFetchState.FETCHING_SELF_SERVE
       : SelfServeFetchState.NO_ACTION,

@@ -82,6 +82,16 @@ test('an item is counted within what was delivered', async () => {
   expect(await quantity()).toBe(1);
 });
 
+test('an item whose limits are refused is ticked no longer, and says why', async () => {
+  await tickItem();
+  const [item] = await first(support.selectedOrdersWithIssue$);
+  const { message } = new ApiStatusError({ statusCode: 1 });
+  post.mockReturnValueOnce(of({ statusCode: 1 }));
+  support.setSelectedOrders({ selected: true, selectedItem: item! });
+  expect(await first(support.selectedOrdersWithIssue$)).toEqual([]);
+  expect(await first(support.selfServeFailure$)).toBe(message);
+});
+
 test('a complaint is sent once, whatever is tapped and answered', async () => {
   await tickItem();
   const running = new Subject<unknown>();

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, effect, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { combineLatest, filter, take } from 'rxjs';
@@ -89,23 +89,29 @@ export class SelfServePage {
     const routerService = inject(RouterService);
     const state = openingState<SelfServeNavigationState>();
     const toastService = inject(ToastService);
+    const tell = (reason?: string) =>
+      void toastService.present(reason, { cssClass: 'vexaToastUpperBottom' });
+    effect(() => tell(this.refusal()));
     effect(() => {
-      void toastService.present(this.refusal(), { cssClass: 'vexaToastUpperBottom' });
+      const reason = this.failure();
+      // Without a form it stands in its place.
+      if (!isEmpty(untracked(this.orderRelatedIssues))) tell(reason);
     });
     this.destroyRef.onDestroy(() => this.adapter.dropIsPodFeedbackAndImageUpload());
 
     if (routerService.getPreviousUrl() === REFRESH_URL) {
-      // Only built anew: the complaint is still the same.
-      this.fetchForm(Number(this.parentNodeId()) || undefined);
+      this.keepForm(Number(this.parentNodeId()) || undefined);
     } else if (!state.navigatedFromIssueType) {
       this.adapter.setSelectedIssue();
       this.adapter.setDateSlot(this.date, state.slot ?? '', state.interactionSource ?? '');
-      this.openForm(state.node_id);
+      this.adapter.setParentNodeId(state.node_id);
+      this.fetchForm(state.node_id);
     } else if (isEmpty(this.selectedIssueType())) {
       // After a reload nothing is left of what was chosen.
       void routerService.gotoSupportPageRoot({ replaceUrl: true });
     } else {
-      this.openForm(state.node_id);
+      this.adapter.setParentNodeId(state.node_id);
+      this.keepForm(state.node_id);
     }
   }
 
@@ -113,9 +119,9 @@ export class SelfServePage {
     if (!this.outcome.leaveWhenSent()) this.adapter.fetchIsPodFeedbackAndImageUpload();
   }
 
-  private openForm(nodeId?: number): void {
-    this.adapter.setParentNodeId(nodeId);
-    this.fetchForm(nodeId);
+  /** A page that is only built anew, after an error or on the way back, shows what was ticked. */
+  private keepForm(nodeId?: number): void {
+    if (isEmpty(this.orderData())) this.fetchForm(nodeId);
   }
 
   /** The form offers only items whose orders are known. */

@@ -1,4 +1,14 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
 import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { SUPPORT_ANALYTICS_CONSTANTS } from '../../constants/support-analytics';
@@ -66,6 +76,7 @@ import { SUPPORT_ANALYTICS_CONSTANTS } from '../../constants/support-analytics';
 })
 export class VexaNotes {
   private readonly rudderService = inject(RudderService);
+  private readonly injector = inject(Injector);
 
   readonly notesComputedData = input<{ childName?: string } | null>();
   readonly notes = input<string | null>();
@@ -77,11 +88,16 @@ export class VexaNotes {
   readonly toggleNotes = output<boolean>();
 
   protected readonly showNotes = signal(false);
+  private readonly box = viewChild<ElementRef<HTMLElement>>('box');
 
   protected toggleShowNotes(): void {
     const isOpen = !this.showNotes();
     this.showNotes.set(isOpen);
     this.toggleNotes.emit(isOpen);
+    // It opens under the button at the bottom of the screen.
+    const showBox = () =>
+      this.box()?.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'center' });
+    if (isOpen) afterNextRender(showBox, { injector: this.injector });
     const { OBJECT_NAME, EVENT_NAME } =
       SUPPORT_ANALYTICS_CONSTANTS.CLICK.SUPPORT_SELF_SERVE_NOTES_CLICK;
     this.rudderService.trackClick({
