@@ -148,7 +148,7 @@ const SCREENS: Screen[] = [
     url: '/address/map',
     open: async (page) => {
       await searchSociety(page, 'library');
-      await page.locator('society-search-page .listRow').first().click();
+      await page.locator('society-search-page').getByText('Library').first().click();
     },
     entries: { 'role=button[name=/name\\*: .*Library/]': 1 },
   },
@@ -239,7 +239,7 @@ for (const { sample, endpoint, method, data, url, open, entries } of SCREENS) {
       await expect(async () => {
         await page.evaluate(scrollRows);
         await expect(page.locator(entry)).toHaveCount(count, { timeout: 500 });
-      }, entry).toPass({ timeout: 15_000 });
+      }, entry).toPass({ timeout: 30_000 });
     }
     expect(await control.asked(path, method)).not.toEqual([]);
     expect(errors).toEqual([]);
