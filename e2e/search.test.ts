@@ -43,6 +43,10 @@ test('from a letter to the cart', async ({ page, control }) => {
   await box(page).fill('xylophone');
   await expect(cartBar(page), 'it leaves room for the keyboard').toBeHidden();
   await box(page).press('Enter');
+  await expect(page.getByText('any results for ‘xylophone’')).toBeVisible();
+  await box(page).fill('x');
+  await page.waitForTimeout(500);
+  await expect(page.getByText('any results for ‘xylophone’'), 'nobody asked for x').toBeVisible();
   await page.getByRole('button', { name: 'Let us know' }).click();
   const submit = page.getByRole('button', { name: 'Submit' });
   await control.next('accounts/v1/request', 'is refused');

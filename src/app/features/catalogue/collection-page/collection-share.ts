@@ -23,6 +23,7 @@ const TOOLTIP_DELAY_MS = 2000;
   template: `
     @if (shouldShowShareFeature) {
       <social-share
+        tooltipPosition="top"
         [appTooltip]="tooltipTitle"
         [shouldShowToolTip]="shouldShowToolTip()"
         [toolTipType]="context"

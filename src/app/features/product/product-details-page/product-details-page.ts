@@ -7,7 +7,6 @@ import { RudderService } from '../../../core/analytics/rudder.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { textParams } from '../../../core/navigation/route-params';
 import { RouterService } from '../../../core/navigation/router.service';
-import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { CartAdapter } from '../../cart/cart.adapter';
 import { CartService } from '../../cart/cart.service';
@@ -43,7 +42,8 @@ const { CLICK, IMPRESSION } = PRODUCTS_DETAILS_ANALYTICS_CONSTANTS;
       [analyticsContext]="eventContext()"
       [variantsSaAttributeList]="variantsSaAttributeList()"
       (handleVariantClick)="showVariant($event)"
-      (handleButtonClick)="addOrContinue()"
+      (handleButtonClick)="add()"
+      (handleContinueClick)="continueToShop()"
       (handleCounterClick)="changeQuantity($event)"
       (handleDisabledPlusClick)="tellLimit()"
     />
@@ -54,7 +54,6 @@ export class ProductDetailsPage implements ViewWillEnter {
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartService = inject(CartService);
   private readonly searchService = inject(SearchService);
-  private readonly userService = inject(UserService);
   private readonly routerService = inject(RouterService);
   private readonly platformService = inject(PlatformService);
   private readonly toastService = inject(ToastService);
@@ -129,15 +128,16 @@ export class ProductDetailsPage implements ViewWillEnter {
     this.report(IMPRESSION.SKU, this.skuAttributes());
   }
 
-  protected addOrContinue(): void {
-    if (this.quantity() && !this.userService.getIsAnonymousUser()) {
-      this.reportClick(CLICK.CONTINUE_TO_SHOP, JSON.stringify(this.context));
-      this.routerService.handleBackButtonClick();
-      this.setQuantity(this.quantity());
-    } else {
-      this.reportClick(CLICK.ADD_TO_CART, this.skuAttributes());
-      this.setQuantity(this.minimum());
-    }
+  /** A quick second tap comes before the first one has been drawn, and changes nothing. */
+  protected add(): void {
+    this.reportClick(CLICK.ADD_TO_CART, this.skuAttributes());
+    this.setQuantity(this.quantity() || this.minimum());
+  }
+
+  protected continueToShop(): void {
+    this.reportClick(CLICK.CONTINUE_TO_SHOP, JSON.stringify(this.context));
+    this.routerService.handleBackButtonClick();
+    this.setQuantity(this.quantity());
   }
 
   protected changeQuantity(change: number): void {

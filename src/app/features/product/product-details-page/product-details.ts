@@ -56,6 +56,7 @@ export class ProductDetails {
 
   readonly handleVariantClick = output<number>();
   readonly handleButtonClick = output<void>();
+  readonly handleContinueClick = output<void>();
   readonly handleCounterClick = output<number>();
   readonly handleDisabledPlusClick = output<void>();
 

@@ -39,6 +39,8 @@ export class SearchFlow {
   readonly view = signal<SearchResultsView>('home');
   /** What the box shows. */
   readonly term = signal('');
+  /** What the results are for. */
+  readonly searchedTerm = signal('');
   readonly suggestions = signal<Widget[]>([]);
   readonly isLoadingSuggestions = signal(false);
   readonly results = signal<SearchResultsData | null>(null);
@@ -66,8 +68,6 @@ export class SearchFlow {
   });
   readonly isFailed = computed(() => !this.results() && !!this.searchedTerm().trim());
 
-  /** What the results are for. */
-  private readonly searchedTerm = signal('');
   /** Of the page's own URL, as it is or is about to be. */
   private params: RouteParams = {};
   private readonly suggestionRequests = new Subject<string>();

@@ -24,6 +24,7 @@ import { type QuantityChange, SearchResults } from './search-results';
     <search-results
       [view]="flow.view()"
       [searchTerm]="flow.term()"
+      [searchedTerm]="flow.searchedTerm()"
       [queryId]="pageData().queryId"
       [homeWidgets]="homeWidgets()"
       [suggestionViewWidgets]="flow.suggestions()"
@@ -100,7 +101,7 @@ export class SearchResultsPage implements ViewWillEnter, ViewDidEnter {
 
   /** One after the other: a second navigation would end the first. */
   protected async goToFeedbackPage(): Promise<void> {
-    const searchTerm = this.flow.term();
+    const searchTerm = this.flow.searchedTerm();
     await this.flow.clear();
     await this.routerService.goToSearchFeedbackPage({ queryParams: { searchTerm } });
   }

@@ -70,6 +70,7 @@ export class SearchResults {
 
   readonly view = input.required<SearchResultsView>();
   readonly searchTerm = input.required<string>();
+  readonly searchedTerm = input.required<string>();
   readonly queryId = input<string>();
   readonly homeWidgets = input<readonly Widget[] | null>();
   readonly suggestionViewWidgets = input<readonly Widget[] | null>();

@@ -30,6 +30,8 @@ export const GROUPED_WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<
   ['collapsibleImage', CollapsibleImageWidget],
   ['productTileCarousel', ProductTileCarousel],
   ['l2ProductTileCarousel', InFocusWidget],
+  ['recentSearches', RecentSearchesWidget],
+  ['trendingSearches', TrendingSearchesWidget],
 ]);
 
 /** The same for what stands on a page. A type without a line draws nothing. */
@@ -41,6 +43,4 @@ export const WIDGET_COMPONENTS: WidgetComponents = new Map<string, Type<unknown>
   ['reorderProductTileCarousel', ReorderProductTileCarousel],
   ['productLargeTileCarousel', ProductLargeTileCarousel],
   ['recommendedTopProductTileCarousel', RecommendedTopProductTileCarousel],
-  ['recentSearches', RecentSearchesWidget],
-  ['trendingSearches', TrendingSearchesWidget],
 ]);

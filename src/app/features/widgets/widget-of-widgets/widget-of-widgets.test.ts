@@ -33,6 +33,7 @@ test('a group draws what may stand in it, with its colour and spacing', async ()
     widget(2, 'grid'),
     widget(3, 'categorySection'),
     inner,
+    widget(6, 'trendingSearches'),
     widget(2, 'tileCarousel'),
   ];
   const style = { backgroundColor: 'red' };
@@ -43,18 +44,19 @@ test('a group draws what may stand in it, with its colour and spacing', async ()
   const drawn = places.filter(({ children }) => children.length);
   expect(drawn.map(({ firstElementChild }) => firstElementChild?.localName)).toEqual([
     'featured-products',
+    'trending-searches-widget',
     'collection-tile',
   ]);
   const valuesOf = (name: string) => drawn.map((one) => one.style.getPropertyValue(name));
-  expect(valuesOf('--background-color')).toEqual(['red', 'red']);
-  expect(valuesOf('--padding-bottom')).toEqual(['24px', '']);
-  expect(valuesOf('--margin-bottom')).toEqual(['', '0px']);
+  expect(valuesOf('--background-color')).toEqual(['red', 'red', 'red']);
+  expect(valuesOf('--padding-bottom')).toEqual(['24px', '24px', '']);
+  expect(valuesOf('--margin-bottom')).toEqual(['', '', '0px']);
 
   scrollIntoView(true, element.querySelectorAll('section'));
   expect(impression.mock.calls[0]?.[0]).toMatchObject({
     object_name: 'wow_widget',
     object_value: '1',
-    attribute1: '{"widget_id":"1","associated_widget_ids":[2,3,4,2],"autoscroll":false}',
+    attribute1: '{"widget_id":"1","associated_widget_ids":[2,3,4,6,2],"autoscroll":false}',
   });
 });
 

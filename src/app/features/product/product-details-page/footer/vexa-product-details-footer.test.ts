@@ -11,6 +11,7 @@ function draw(isAnonymous: boolean, inputs: Record<string, unknown>) {
   const told: unknown[] = [];
   const { componentInstance: footer } = fixture;
   footer.handleButtonClick.subscribe(() => told.push('button'));
+  footer.handleContinueClick.subscribe(() => told.push('continue'));
   footer.handleCounterClick.subscribe((change) => told.push(change));
   footer.handleDisabledPlusClick.subscribe(() => told.push('limit'));
   fixture.detectChanges();
@@ -25,14 +26,14 @@ test.each([
     who: 'signed in, two in the cart',
     quantity: 2,
     texts: ['Continue to shop', '', ''],
-    told: ['button', -1, 1],
+    told: ['continue', -1, 1],
   },
   {
     who: 'signed in, at the limit',
     quantity: 2,
     plusDisabled: true,
     texts: ['Continue to shop', '', ''],
-    told: ['button', -1, 'limit'],
+    told: ['continue', -1, 'limit'],
   },
   {
     who: 'only looking around',

@@ -47,6 +47,7 @@ export class VexaProductDetailsFooter {
   readonly selectedVariantInfo = input<ShownSku>();
 
   readonly handleButtonClick = output<void>();
+  readonly handleContinueClick = output<void>();
   readonly handleCounterClick = output<number>();
   readonly handleDisabledPlusClick = output<void>();
 
