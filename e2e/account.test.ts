@@ -63,6 +63,22 @@ test('the WhatsApp switch shows what is stored', async ({ page, control }) => {
   await expect(optIn).not.toBeChecked();
 });
 
+test('an accepted deletion signs out who has gone on to another page', async ({
+  page,
+  control,
+}) => {
+  await page.goto('/account');
+  await page.getByRole('button', { name: 'Notification Preferences' }).click();
+  await page.getByRole('button', { name: 'Delete Account' }).click();
+  await page.getByRole('checkbox').click();
+  await control.next('accounts/v1/delete-account', 'comes late');
+  await page.getByRole('button', { name: 'Confirm Delete' }).click();
+  await page.getByRole('button', { name: 'Home', exact: true }).click();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByText('Deletion of your account is in progress')).toBeVisible();
+  await expect(field(page, 'Mobile number')).toBeVisible();
+});
+
 test('only an accepted deletion signs the customer out', async ({ page, control }) => {
   await page.goto('/account');
   await page.getByRole('button', { name: 'Notification Preferences' }).click();

@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 interface TelemetryEvent {
   eventType: string;
@@ -75,7 +75,13 @@ test('a nudge points at the orders and leads there, as often as the server allow
     },
   });
   await page.goto('/home');
-  await page.getByRole('button', { name: 'Check it out' }).first().click();
+  const checkItOut = page.getByRole('button', { name: 'Check it out' }).first();
+  await expect(checkItOut).toBeVisible();
+  await openOver(page, '/cart');
+  await expect(page).toHaveURL(/\/cart$/);
+  await expect(checkItOut).toBeHidden();
+  await page.goBack();
+  await checkItOut.click();
   await expect(page).toHaveURL(/\/orders/);
   await expect(page.getByText('Buy it again')).toBeHidden();
 

@@ -2,6 +2,7 @@ import {
   Component,
   DOCUMENT,
   ElementRef,
+  Injector,
   afterNextRender,
   computed,
   inject,
@@ -9,11 +10,14 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { startWith } from 'rxjs';
 import type { Nudge } from '../core/analytics/nudge.records';
 import { NudgeType } from '../core/analytics/nudge-type';
 import { SaClick } from '../core/analytics/sa-click';
 import { SaImpression } from '../core/analytics/sa-impression';
 import { SettingsService } from '../core/config/settings.service';
+import { GlobalEventsService } from '../core/navigation/global-events.service';
 import type { NavigationTarget } from '../core/navigation/navigation-target';
 import { RouterService } from '../core/navigation/router.service';
 import { VexaButton } from '../shared/button/vexa-button';
@@ -51,7 +55,14 @@ export class BottomNavItemHighlighterNudge {
   protected readonly target = computed(() => this.nudge().nudgeData?.ctaInfo?.target);
 
   constructor() {
-    afterNextRender(() => this.setLeftPositionOfNavItemHighlighter());
+    const injector = inject(Injector);
+    // It stays while pages change, but out of sight where there is no tab to point at: there it
+    // would lie over the page's own buttons.
+    inject(GlobalEventsService)
+      .routeUrlAfterRedirect$.pipe(startWith(''), takeUntilDestroyed())
+      .subscribe(() =>
+        afterNextRender(() => this.setLeftPositionOfNavItemHighlighter(), { injector }),
+      );
   }
 
   handleNudgeCtaClick(): void {
@@ -60,6 +71,8 @@ export class BottomNavItemHighlighterNudge {
   }
 
   private setLeftPositionOfNavItemHighlighter(): void {
+    this.isHidden.set(!this.document.querySelector('[id^=bottomNavItem]'));
+    if (this.isHidden()) return;
     const items = this.settingsService.getAppSetupComponentConfig('navigationBar') ?? [];
     const index = items.findIndex(({ icon }) => icon === this.icon());
     const item = items[index];

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Customer } from '../../core/session/customer.records';
-import { selectSelectedAddress } from '../address/store/address.selectors';
 import { selectUser, selectUserHasAddress } from '../user/store/user.selectors';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { selectWalletBalance } from '../wallet/store/wallet.selectors';
@@ -30,7 +29,7 @@ export class AccountAdapter {
   readonly showCalendarOption$ = this.store.select(selectors.selectAccountShowCalendarOption);
   readonly showMobileNumber$ = this.store.select(selectors.selectAccountMobileNumber);
 
-  readonly address$ = this.store.select(selectSelectedAddress);
+  readonly address$ = this.store.select(selectors.selectAccountAddress);
   /** Known from the start of the app on; the profile is fetched by its own pages. */
   readonly user$ = this.store.select(selectUser);
   readonly hasAddress$ = this.store.select(selectUserHasAddress);

@@ -14,7 +14,6 @@ import { environment } from '../../../../environments/environment';
 import { MODAL_NAMES } from '../../../core/constants/modals';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
-import { AuthService } from '../../../core/session/auth.service';
 import type { ReferralInfo } from '../../../core/session/customer.records';
 import { UserService } from '../../../core/session/user.service';
 import { ModalService } from '../../../core/ui/modal.service';
@@ -34,7 +33,6 @@ import { LogoutModal } from './logout-modal';
 import { VexaAddressSummary } from './vexa-address-summary';
 
 const ABOUT_HEADER_HEIGHT = 177;
-const READING_TIME_MS = 2000;
 
 @Component({
   selector: 'account-layout',
@@ -59,7 +57,6 @@ export class AccountLayout {
   protected readonly routerService = inject(RouterService);
   private readonly modalService = inject(ModalService);
   private readonly toastService = inject(ToastService);
-  private readonly authService = inject(AuthService);
 
   readonly showLoader = input(false);
   readonly isWhatsAppOptIn = input(false);
@@ -85,6 +82,12 @@ export class AccountLayout {
   protected readonly versionNumber = environment.android.version;
   protected readonly editAddressModalName = MODAL_NAMES.EDIT_ADDRESS;
 
+  protected readonly isUpdating = computed(
+    () => this.userState() === AccountCurrentState.UPDATING_USER,
+  );
+  protected readonly isDeleting = computed(
+    () => this.userState() === AccountCurrentState.DELETING_ACCOUNT,
+  );
   protected readonly addressText = computed(() => getAddressText(this.address()));
   protected readonly userName = computed(() => {
     const firstName = this.firstName();
@@ -151,18 +154,9 @@ export class AccountLayout {
     const previous = this.previousState;
     this.previousState = state;
     if (state !== AccountCurrentState.IDLE) return;
-    if (previous === AccountCurrentState.UPDATING_USER && this.isOptInAsked) {
-      this.isOptInAsked = false;
-      this.tellOutcome(TOAST_TEXTS.WHATSAPP_OPT_IN);
-    }
-    if (previous === AccountCurrentState.DELETING_ACCOUNT) {
-      this.tellOutcome(TOAST_TEXTS.DELETE_ACCOUNT);
-      // Not cleared with the page: the account is gone wherever the customer went meanwhile.
-      if (!this.profileUpdateError()) setTimeout(() => this.authService.logout(), READING_TIME_MS);
-    }
-  }
-
-  private tellOutcome({ SUCCESS, ERROR }: { SUCCESS: string; ERROR: string }): void {
+    if (previous !== AccountCurrentState.UPDATING_USER || !this.isOptInAsked) return;
+    this.isOptInAsked = false;
+    const { SUCCESS, ERROR } = TOAST_TEXTS.WHATSAPP_OPT_IN;
     const text = this.profileUpdateError() ? ERROR : SUCCESS;
     void this.toastService.present(text, { cssClass: 'vexaToastUpperBottom' });
   }

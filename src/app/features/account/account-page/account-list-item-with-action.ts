@@ -9,6 +9,7 @@ import type { ReferralInfo } from '../../../core/session/customer.records';
 import { Accordion } from '../../../shared/accordion/accordion';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaImage } from '../../../shared/image/vexa-image';
+import { VexaLoader } from '../../../shared/loader/vexa-loader';
 import { VexaText } from '../../../shared/text/vexa-text';
 import { ACCOUNT_LIST_ANALYTICS } from '../account-analytics';
 import { referralText } from './referral-text';
@@ -26,7 +27,7 @@ interface Entry {
 /** Everything of the customer that isn't shopping. */
 @Component({
   selector: 'account-list-item-with-action',
-  imports: [Accordion, SaClick, Switch, VexaIcon, VexaImage, VexaText],
+  imports: [Accordion, SaClick, Switch, VexaIcon, VexaImage, VexaLoader, VexaText],
   templateUrl: './account-list-item-with-action.html',
   styleUrl: './account-list-item-with-action.css',
 })
@@ -36,6 +37,9 @@ export class AccountListItemWithAction {
   private readonly rudderService = inject(RudderService);
 
   readonly isWhatsAppOptIn = input(false);
+  /** The switch waits for the answer to its last tap. */
+  readonly isUpdating = input(false);
+  readonly isDeleting = input(false);
   readonly walletBalance = input(0);
   readonly referralInfo = input<ReferralInfo | null>();
   readonly attributeList = input<readonly string[]>([]);

@@ -18,6 +18,7 @@ import { MoengageService } from '../../../core/analytics/moengage.service';
 import { API_ERROR_CODES } from '../../../core/api/api-status';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { AuthService } from '../../../core/session/auth.service';
 import type { Customer } from '../../../core/session/customer.records';
 import { UserService } from '../../../core/session/user.service';
@@ -32,6 +33,7 @@ import { selectAccountEmail } from './account.selectors';
 
 const SIGN_IN_AGAIN = 'Please re-login to explore the app';
 const READING_TIME_MS = 2000;
+const OVER_THE_BAR = { cssClass: 'vexaToastUpperBottom' };
 
 interface UpdatedProfile {
   customer: Customer;
@@ -100,11 +102,9 @@ export class AccountEffects {
           .post({ path: 'ACCOUNT_DELETE', body: { email }, useCustomErrorHandler: true })
           .pipe(
             map((answer) =>
-              refusalOf(answer)
-                ? actions.deleteAccountFailureRequestAction({ error: answer })
-                : actions.deleteAccountSuccessRequestAction(),
+              refusalOf(answer) ? this.deletionFailed(answer) : this.deletionAccepted(),
             ),
-            catchError((error: unknown) => this.deletionFailed(error)),
+            catchError((error: unknown) => this.deletionLost(error)),
           ),
       ),
     ),
@@ -132,13 +132,27 @@ export class AccountEffects {
     ];
   }
 
-  private deletionFailed(error: unknown): Observable<Action> {
+  /** Told here, not by the account page: the customer may have gone on to another. */
+  private deletionAccepted(): Action {
+    void this.toastService.present(TOAST_TEXTS.DELETE_ACCOUNT.SUCCESS, OVER_THE_BAR);
+    this.signOutSoon();
+    return actions.deleteAccountSuccessRequestAction();
+  }
+
+  private deletionFailed(error: unknown): Action {
+    void this.toastService.present(TOAST_TEXTS.DELETE_ACCOUNT.ERROR, OVER_THE_BAR);
+    return actions.deleteAccountFailureRequestAction({ error });
+  }
+
+  private deletionLost(error: unknown): Observable<Action> {
     const status = error instanceof HttpErrorResponse ? error.status : undefined;
-    if (status !== API_ERROR_CODES.MISSING_TOKEN) {
-      return of(actions.deleteAccountFailureRequestAction({ error }));
-    }
+    if (status !== API_ERROR_CODES.MISSING_TOKEN) return of(this.deletionFailed(error));
     void this.toastService.present(SIGN_IN_AGAIN);
-    this.logoutTimer = setTimeout(() => this.authService.logout(), READING_TIME_MS);
+    this.signOutSoon();
     return EMPTY;
+  }
+
+  private signOutSoon(): void {
+    this.logoutTimer = setTimeout(() => this.authService.logout(), READING_TIME_MS);
   }
 }

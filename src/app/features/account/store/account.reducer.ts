@@ -1,4 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
+import { updateUser } from '../../user/store/user.actions';
 import { AccountCurrentState, type AccountState } from '../account.records';
 import * as actions from './account.actions';
 
@@ -28,6 +29,13 @@ export const accountReducer = createReducer(
     hasAddress: Boolean(payload.address),
     currentState: IDLE,
   })),
+
+  // The configuration knows the customer too: nobody is a guest because the profile didn't come.
+  on(updateUser, (state, { data }) =>
+    state.id === null
+      ? { ...state, ...data, hasAddress: Boolean(data.address?.hasAddress) }
+      : state,
+  ),
 
   on(actions.updateProfileRequestAction, (state) => ({
     ...state,

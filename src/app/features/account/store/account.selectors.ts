@@ -1,4 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { Address } from '../../address/address.records';
+import { selectSelectedAddress } from '../../address/store/address.selectors';
+import { selectUser } from '../../user/store/user.selectors';
 import { AccountCurrentState, type AccountState } from '../account.records';
 
 const selectAccountState = createFeatureSelector<AccountState>('account');
@@ -26,6 +29,13 @@ export const selectAccountIsUpdatingUser = isIn(AccountCurrentState.UPDATING_USE
 export const selectAccountShowCalendarOption = createSelector(
   selectAccountState,
   ({ deliveryCount }) => Boolean(deliveryCount),
+);
+/** Until the profile has brought it, the address that the configuration knows. */
+export const selectAccountAddress = createSelector(
+  selectSelectedAddress,
+  selectUser,
+  (selected, user) =>
+    selected ?? (user?.address?.hasAddress ? (user.address as unknown as Address) : null),
 );
 export const selectUserDetails = createSelector(
   selectAccountState,

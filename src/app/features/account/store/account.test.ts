@@ -14,6 +14,7 @@ import { ToastService } from '../../../core/ui/toast.service';
 import { AddressService } from '../../address/address.service';
 import { addressReducer } from '../../address/store/address.reducer';
 import { cartReducer } from '../../cart/store/cart.reducer';
+import { updateUser } from '../../user/store/user.actions';
 import { userReducer } from '../../user/store/user.reducer';
 import { walletReducer } from '../../wallet/store/wallet.reducer';
 import { AccountAdapter } from '../account.adapter';
@@ -103,6 +104,18 @@ test('the newest of two reads wins, and a failed one keeps what is known', async
   expect(await error()).toBe('down');
 });
 
+test('a customer whose profile does not come is the one that the configuration told of', async () => {
+  fetch(throwError(() => 'refused'));
+  const address = { hasAddress: true, id: 70 };
+  TestBed.inject(Store).dispatch(updateUser({ data: { ...customer, address } }));
+  expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+  expect(await firstValueFrom(account.address$)).toEqual(address);
+
+  fetch(of({ customer: { ...customer, firstName: 'Ila' } }));
+  TestBed.inject(Store).dispatch(updateUser({ data: customer }));
+  expect(await firstValueFrom(account.firstName$)).toBe('Ila');
+});
+
 test('an update reaches everybody who keeps the customer', async () => {
   fetch(of({ customer }));
   const changed = { ...customer, firstName: 'Ila', walletBalance: 0, deliveryCount: 0 };
@@ -136,10 +149,10 @@ test('a second update waits for the first, and forgets its failure', async () =>
 
 const refused = { statusCode: 1, statusMessage: 'Pay first' };
 test.each([
-  ['accepted', of({ statusCode: 0 }), ''],
-  ['refused', of(refused), refused],
-  ['lost', throwError(() => 'down'), 'down'],
-])('a deletion that was %s is told as that', async (_case, answer, expected) => {
+  ['accepted', of({ statusCode: 0 }), '', /in progress/],
+  ['refused', of(refused), refused, /Unable/],
+  ['lost', throwError(() => 'down'), 'down', /Unable/],
+])('a deletion that was %s is told as that', async (_case, answer, expected, text) => {
   fetch(of({ customer }));
   post.mockReturnValueOnce(answer);
   account.deleteAccount();
@@ -148,6 +161,9 @@ test.each([
   );
   expect(await state()).toBe(AccountCurrentState.IDLE);
   expect(await error()).toEqual(expected);
+  expect(toastService.present.mock.lastCall?.[0]).toMatch(text);
+  vi.advanceTimersByTime(2000);
+  expect(authService.logout).toHaveBeenCalledTimes(expected ? 0 : 1);
 });
 
 test('a deletion with an ended session says so, then signs out', async () => {

@@ -1,4 +1,4 @@
-import { Component, computed, input, output, signal } from '@angular/core';
+import { Component, computed, input, linkedSignal, output, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { environment } from '../../../../environments/environment';
 import { INPUT_CONSTANTS } from '../../../core/constants/inputs';
@@ -20,11 +20,13 @@ const INVALID_NUMBER = 'Oh no! This mobile number is invalid.';
 export class LoginLayout {
   readonly isLoading = input(false);
   readonly canSkip = input(false);
+  /** What a code was asked for before, so that nobody types it again after a failure. */
+  readonly lastNumber = input<number>();
   readonly handleRequestOtp = output<number>();
   readonly handleSkip = output<void>();
 
   protected readonly isFocussed = signal(false);
-  protected readonly digits = signal('');
+  protected readonly digits = linkedSignal(() => String(this.lastNumber() ?? ''));
   private readonly isChecked = signal(false);
 
   protected readonly mobileNumber = computed(() => Number(this.digits()));

@@ -64,13 +64,20 @@ test('the tenth digit asks for the code, whose sending opens the code page once'
   expect(routerService.goToOtpVerificationPage).toHaveBeenCalledTimes(1);
 });
 
-test('after a failure the button asks again', () => {
+test('after a failure the button asks again, also when the page was opened anew', () => {
   type('9876543210');
   store.dispatch(sendOtpRequestFailure({ data: 'down' }));
   fixture.detectChanges();
   expect(routerService.goToOtpVerificationPage).not.toHaveBeenCalled();
   button().click();
   expect(requestOtp).toHaveBeenCalledTimes(2);
+
+  store.dispatch(sendOtpRequestFailure({ data: 'down' }));
+  fixture = TestBed.createComponent(LoginPage);
+  fixture.detectChanges();
+  expect(field().value).toBe('9876543210');
+  button().click();
+  expect(requestOtp).toHaveBeenCalledTimes(3);
 });
 
 test('a number that cannot be is named on leaving the field, until it is changed', () => {

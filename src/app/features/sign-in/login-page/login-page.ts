@@ -18,6 +18,7 @@ import { LoginLayout } from './login-layout';
     <login-layout
       [isLoading]="sendingOtp()"
       [canSkip]="isIos"
+      [lastNumber]="mobileNumber()"
       (handleRequestOtp)="requestOtp($event)"
       (handleSkip)="skipLogin()"
     />
@@ -32,6 +33,7 @@ export class LoginPage implements ViewWillEnter {
 
   protected readonly isIos = this.platformService.isIOS();
   protected readonly sendingOtp = toSignal(this.adapter.sendingOtp$, { requireSync: true });
+  protected readonly mobileNumber = toSignal(this.adapter.mobileNumber$, { requireSync: true });
   private readonly authState = toSignal(this.adapter.authState$, { requireSync: true });
   /** Tells this page's request from one that the code page made above it. */
   private isAwaitingCode = false;
