@@ -109,6 +109,13 @@ test('an explicit impression is sent once, also after a directive has sent it', 
   expect(named('impression')).toHaveLength(1);
 });
 
+test('a modal that closes with the application stops nothing', async () => {
+  const rudder = setUp();
+  await rudder.initRudderData();
+  TestBed.resetTestingModule();
+  expect(() => rudder.trackModalClose({ object_name: 'logout_widget' })).not.toThrow();
+});
+
 test('from a browser nothing leaves, but timings have their session', async () => {
   const rudder = setUp(false);
   await rudder.initRudderData();

@@ -297,7 +297,11 @@ export class RudderService {
     this.trail.currentScreen = name;
   }
 
+  /** What closes with the application has nothing left to be sent with, and must not stop the closing. */
   private whenIdle(run: () => void): void {
-    this.injector.get(UtilService).executeWhenIdle(run);
+    if (this.destroyRef.destroyed) return;
+    this.injector.get(UtilService).executeWhenIdle(() => {
+      if (!this.destroyRef.destroyed) run();
+    });
   }
 }

@@ -10,17 +10,16 @@ export interface AdvertisingIdInfo {
   limitAdTracking: boolean;
 }
 
+const plugin = registerPlugin<AdvertisingIdPlugin>('AdvertisingId');
+
 /** The phone's advertising id; who limits tracking is not followed. */
 export const ADVERTISING_ID = new InjectionToken<() => Promise<AdvertisingIdInfo>>(
   'advertising id',
   {
     providedIn: 'root',
-    factory: () => {
-      const plugin = registerPlugin<AdvertisingIdPlugin>('AdvertisingId');
-      return async () => {
-        const { id, status } = await plugin.getAdvertisingId();
-        return { idfa: id, aaid: id, limitAdTracking: status !== 'Authorized' };
-      };
+    factory: () => async () => {
+      const { id, status } = await plugin.getAdvertisingId();
+      return { idfa: id, aaid: id, limitAdTracking: status !== 'Authorized' };
     },
   },
 );

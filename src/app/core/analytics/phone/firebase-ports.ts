@@ -18,12 +18,14 @@ export interface FirebasePlugins {
 }
 
 /** Registered by name: the packages' browser sides would bring the vendor's whole web SDK. */
+const plugins: FirebasePlugins = {
+  analytics: registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics'),
+  performance: registerPlugin<FirebasePerformancePlugin>('FirebasePerformance'),
+  crashlytics: registerPlugin<FirebaseCrashlyticsPlugin>('FirebaseCrashlytics'),
+  messaging: registerPlugin<FirebaseMessagingPlugin>('FirebaseMessaging'),
+};
+
 export const FIREBASE = new InjectionToken<FirebasePlugins>('push and analytics plugins', {
   providedIn: 'root',
-  factory: () => ({
-    analytics: registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics'),
-    performance: registerPlugin<FirebasePerformancePlugin>('FirebasePerformance'),
-    crashlytics: registerPlugin<FirebaseCrashlyticsPlugin>('FirebaseCrashlytics'),
-    messaging: registerPlugin<FirebaseMessagingPlugin>('FirebaseMessaging'),
-  }),
+  factory: () => plugins,
 });
