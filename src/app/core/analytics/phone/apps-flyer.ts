@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { DestroyRef, Injectable, Injector, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { environment } from '../../../../environments/environment';
 import { ApiService } from '../../api/api.service';
@@ -20,7 +20,7 @@ import {
   readLinkData,
   websitePath,
 } from './attribution-link';
-import { ATTRIBUTION_SDK, type AttributionAnswer } from './attribution-sdk';
+import { ATTRIBUTION_SDK, type AttributionAnswer, type AttributionSdk } from './attribution-sdk';
 import { ErrorService } from '../error.service';
 import { FIREBASE_EVENTS } from '../firebase-events';
 import { FirebaseService } from '../firebase.service';
@@ -54,6 +54,7 @@ const FIRST_PURCHASE_EVENTS = [
 @Injectable({ providedIn: 'root' })
 export class AppsFlyer {
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly sdk = inject(ATTRIBUTION_SDK)();
   private readonly isEnabled = inject(IS_LIVE_PHONE) && !!environment.appsFlyer.key;
 
@@ -190,12 +191,12 @@ export class AppsFlyer {
     const { PLUGIN_INITIALIZATION_ERRORS, PLUGIN_USAGE_ERRORS } = PERF_EVENT_NAMES;
     const { key, oneLinkDomains } = environment.appsFlyer;
 
-    this.sdk.addListener('oaoa_callback', (answer) => {
+    this.listen('oaoa_callback', (answer) => {
       if (answer.callbackName !== 'onAttributionFailure') return this.openLink(answer);
       const failure = { message: answer.errorMessage };
       this.reportFailure(PLUGIN_USAGE_ERRORS, REGISTER_ON_APP_OPEN_ATTRIBUTION_ERROR, failure);
     });
-    this.sdk.addListener('conversion_callback', (answer) => this.keepFirstLink(answer));
+    this.listen('conversion_callback', (answer) => this.keepFirstLink(answer));
     try {
       await this.sdk.setOneLinkCustomDomain({ domains: [...oneLinkDomains] });
     } catch (error) {
@@ -212,6 +213,13 @@ export class AppsFlyer {
       const { INIT_SDK_ERROR } = ATTRIBUTION_LOG_EVENTS;
       this.reportFailure(PLUGIN_INITIALIZATION_ERRORS, INIT_SDK_ERROR, error);
     }
+  }
+
+  /** After a logout the next application hears the same links: this one is silent then. */
+  private listen(...[event, listener]: Parameters<AttributionSdk['addListener']>): void {
+    this.sdk.addListener(event, (answer) => {
+      if (!this.destroyRef.destroyed) listener(answer);
+    });
   }
 
   private openLink(answer: AttributionAnswer): void {

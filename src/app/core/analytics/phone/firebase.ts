@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { DestroyRef, Injectable, Injector, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ApiService } from '../../api/api.service';
 import { PlatformService } from '../../native/platform.service';
@@ -17,6 +17,7 @@ import { StrellService } from '../strell.service';
 @Injectable({ providedIn: 'root' })
 export class Firebase {
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly isLivePhone = inject(IS_LIVE_PHONE);
   private readonly firebase = inject(FIREBASE);
   private readonly platformService = inject(PlatformService);
@@ -68,6 +69,8 @@ export class Firebase {
   }
 
   private handleToken(fcm_token: string): void {
+    // Signed out meanwhile: the next application asks for the token itself.
+    if (this.destroyRef.destroyed) return;
     if (!fcm_token) {
       const userId = this.userService.getUser().id ?? '';
       this.strellService.recordCustomEvent(PERF_EVENT_NAMES.FCM_TOKEN_NOT_FOUND, { userId });

@@ -69,6 +69,12 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
+test('a tap after the logout is left to the next application', async () => {
+  await TestBed.inject(Moengage).initialize();
+  TestBed.resetTestingModule();
+  expect(() => handlers['onPushClick']?.(body(link))).not.toThrow();
+});
+
 test('a push opens its page once the app has settled; two taps open one', async () => {
   await TestBed.inject(Moengage).initialize();
   handlers['onPushClick']?.(body(link));

@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { DestroyRef, Injectable, Injector, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { environment } from '../../../../environments/environment';
 import { PlatformService } from '../../native/platform.service';
@@ -35,6 +35,7 @@ const NAVIGATION_DELAY_MS = 1000;
 @Injectable({ providedIn: 'root' })
 export class Moengage {
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly startSdk = inject(ENGAGEMENT_SDK);
   private readonly isEnabled = inject(IS_LIVE_PHONE) && !!environment.moengage.app_key;
 
@@ -66,11 +67,9 @@ export class Moengage {
       sdk.enableAdIdTracking?.();
     }
     sdk.showInApp();
-    sdk.on('onInAppClick', (event) => this.handleNotificationClick(readInAppTap(event)));
-    sdk.on('onInAppCustomAction', (event) => this.handleNotificationClick(readInAppTap(event)));
-    sdk.on('onPushClick', (event) =>
-      this.handleNotificationClick(readPushTap(event, this.platform)),
-    );
+    this.listen('onInAppClick', readInAppTap);
+    this.listen('onInAppCustomAction', readInAppTap);
+    this.listen('onPushClick', (event) => readPushTap(event, this.platform));
     console.log('moengage inti done');
   }
 
@@ -156,6 +155,16 @@ export class Moengage {
     if (!this.sdk) return;
     this.sdk.trackEvent(name, traits);
     this.injector.get(AnalyticsService).trackMoEngageEvent(name, { ...traits });
+  }
+
+  /** The SDK knows no end of listening: after a logout the next application hears the tap too. */
+  private listen(
+    name: Parameters<EngagementSdk['on']>[0],
+    read: (event: unknown) => PushNavigationData | null,
+  ): void {
+    this.sdk?.on(name, (event) => {
+      if (!this.destroyRef.destroyed) this.handleNotificationClick(read(event));
+    });
   }
 
   private handleNotificationClick(data: PushNavigationData | null): void {

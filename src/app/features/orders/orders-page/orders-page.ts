@@ -76,6 +76,6 @@ export class OrdersPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR);
+    void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
   }
 }

@@ -24,7 +24,7 @@ export class SearchExplorePage implements ViewWillEnter, ViewDidEnter {
   }
 
   ionViewWillEnter(): void {
-    void this.platformService.setStatusBarCustom('#ffffff');
+    void this.platformService.setStatusBarCustom('#ffffff', true);
     // After a failure the next visit tries again.
     if (!this.loading() && !this.widgets()?.length) this.pageAdapter.fetchWidgets();
   }
