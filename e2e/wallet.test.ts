@@ -108,6 +108,17 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
+  test('money that comes after the customer has gone back to the cart pays for it', async ({
+    page,
+  }) => {
+    await payByUpi(page);
+    await page.goBack();
+    await expect(page).toHaveURL(/\/cart$/);
+    await press(page, 'Approve');
+    await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
+
   test('an order whose answer got lost is paid once', async ({ page, customer }) => {
     await page.route(
       '**/cart/v1/checkout',
@@ -138,6 +149,22 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await page.getByRole('button', { name: 'Pay from Wallet' }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
+});
+
+test('a payment that starts slowly stays the only one', async ({ page, control }) => {
+  await page.clock.install();
+  await page.goto('/wallet');
+  await payByUpi(page);
+  await press(page, 'Close payment');
+  await page.getByRole('button', { name: 'Got It!' }).click();
+  await control.next('payment/v1/initiate', 'comes late');
+  const pay = page.getByRole('button', { name: 'PAY ₹500 WITH UPI' });
+  await pay.click();
+  // The time after which the first payment would have given the button back.
+  await page.clock.fastForward(4000);
+  await pay.click({ force: true });
+  await expect(gateway(page)).toBeVisible();
+  expect(await control.asked('payment/v1/initiate')).toHaveLength(2);
 });
 
 test('without an order or a gateway nothing opens, and the button is free again', async ({

@@ -100,8 +100,10 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.cartService.isCartFirstLoad$
       .pipe(takeUntilDestroyed())
       .subscribe((isFirstLoad) => this.isCartFirstLoad.set(isFirstLoad));
+    // Also with the page in front: the money of a payment can come after its page has gone.
     effect(() => {
-      if (this.startUp.isPostLoadDone()) untracked(() => this.validateIfModified());
+      if (this.startUp.isPostLoadDone() && this.cartModified())
+        untracked(() => this.validateIfModified());
     });
     effect(() => {
       if (this.cartPayment.isValidating() && this.loadingViaCartATC())

@@ -242,12 +242,16 @@ export class PaymentRoad {
     transactionId: string,
     open: (order: CheckoutOrder, transactionId: string) => Promise<boolean>,
   ): Promise<void> {
-    this.after(BUTTON_FREE_AFTER_MS, () => this.paymentOngoing.set(false));
+    // Left, or paying anew by now: two open gateways could both be paid.
+    const isOutdated = () => this.destroyRef.destroyed || transactionId !== this.transaction.id;
+    if (isOutdated()) return;
+    this.after(BUTTON_FREE_AFTER_MS, () => {
+      if (!isOutdated()) this.paymentOngoing.set(false);
+    });
     await this.unansweredCapture.keep(this.withTransaction(openCapture(order), transactionId));
-    const hasLeft = this.destroyRef.destroyed;
-    if (!hasLeft && (await open(order, transactionId))) return;
+    if (!isOutdated() && (await open(order, transactionId))) return;
     await this.unansweredCapture.forget(transactionId);
-    if (hasLeft) return;
+    if (isOutdated()) return;
     this.partnerPageMessage.set('');
     this.say('unknown');
   }
