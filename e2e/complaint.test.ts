@@ -52,6 +52,7 @@ test('what did not come is paid back once, whatever is tapped', async ({
   await expect(page).toHaveURL(/complaints\/refund-details/);
   expect(await balance(customer)).toBe(before + 45);
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
+  await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(1);
 
   const refund = page.locator('vexa-refund-details');
   await expect(refund).toContainText(/Refunded to wallet\s*₹45.*Milk.*x1\s*₹45/);

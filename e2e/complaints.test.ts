@@ -17,9 +17,11 @@ test('all issues stand by their state, open ones first, with a way to an agent',
   expect(asked?.query).toMatchObject({ num_days: '30', type: 'complaint_date' });
 });
 
-test('nobody is praised for a list that did not come', async ({ page, control }) => {
-  await control.next('self-serve/v1/complaint-list', 'fails');
-  await page.goto('/complaints');
-  await page.getByRole('button', { name: 'Try again later' }).click();
-  await expect(page.getByText('Yay, this is good!')).toBeVisible();
-});
+for (const answer of ['fails', 'is refused'] as const) {
+  test(`nobody is praised for a list that ${answer}`, async ({ page, control }) => {
+    await control.next('self-serve/v1/complaint-list', answer);
+    await page.goto('/complaints');
+    await page.getByRole('button', { name: 'Try again later' }).click();
+    await expect(page.getByText('Yay, this is good!')).toBeVisible();
+  });
+}

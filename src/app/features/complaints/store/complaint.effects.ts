@@ -1,18 +1,24 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, map, of, switchMap } from 'rxjs';
+import { catchError, concatMap, filter, map, of, switchMap } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { setCartModied } from '../../cart/store/cart.actions';
+import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import type { ComplaintListResponse } from '../complaints.records';
 import {
   fetchComplaintsList,
   fetchComplaintsListError,
   fetchComplaintsListSuccess,
+  setComplaintRefundDetails,
 } from './complaint.actions';
 
 @Injectable()
 export class ComplaintEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
 
   readonly fetchComplaintList$ = createEffect(() =>
     this.actions$.pipe(
@@ -31,9 +37,21 @@ export class ComplaintEffects {
           })
           .pipe(
             map((payload) => fetchComplaintsListSuccess({ payload, complaint_timeline })),
-            catchError(() => of(fetchComplaintsListError())),
+            catchError((error: unknown) => {
+              showRefusedAnswer(this.errorService, 'COMPLAINT_LIST_V2', error);
+              return of(fetchComplaintsListError());
+            }),
           ),
       ),
+    ),
+  );
+
+  /** The money is back: the balance and what a cart lacks are others now. */
+  readonly countRefund$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(setComplaintRefundDetails),
+      filter(({ refundData }) => !!refundData.refund_details?.wallet_refunds),
+      concatMap(() => [fetchBalanceRequestAction(), setCartModied({ value: true })]),
     ),
   );
 }

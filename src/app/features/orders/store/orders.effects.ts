@@ -11,6 +11,7 @@ import { pathSegment } from '../../../core/api/path-segment';
 import { refusalOf } from '../../../core/api/refusal';
 import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
+import { setCartModied } from '../../cart/store/cart.actions';
 import { setItemsToDictAction } from '../../product/store/product.actions';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../../support/constants/support';
 import { fetchSupportComplaintCreationRedirections } from '../../support/store/self-serve.actions';
@@ -103,6 +104,8 @@ export class OrdersEffects {
                   ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
                   : // "My Orders" lies below and still holds the item.
                     [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
+                // It says how much money is missing.
+                setCartModied({ value: true }),
               ];
             }),
             catchError((error: unknown) => {

@@ -6,6 +6,7 @@ import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
 import { ToastService } from '../../../core/ui/toast.service';
+import { setCartModied } from '../../cart/store/cart.actions';
 import { selfServeReducer } from '../../support/store/self-serve.reducer';
 import type { OrderDeliveryInfo, OrderDeliveryList, OrderItem } from '../orders.records';
 import { RefundToast } from '../refund-toast';
@@ -134,6 +135,7 @@ test.each([
     '[WALLET] Fetch balance request',
     '[ORDERS] Order cancellation completed',
     '[ORDERS] Fetch home page data',
+    setCartModied.type,
   ]);
   expect(refundToast).toHaveBeenCalledTimes(text ? 0 : 1);
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
