@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -53,7 +53,9 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   customer,
   control,
 }) => {
-  await page.goto('/close-account?node_id=1259');
+  await page.goto('/home');
+  await expect(page.getByText('₹2,000', { exact: true })).toBeVisible();
+  await openOver(page, '/close-account?node_id=1259');
   // The slides come after five seconds.
   await button(page, 'Next').click({ timeout: 20_000 });
   const refund = button(page, 'Continue to get refund');
@@ -73,6 +75,8 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   await expect(page.getByText(DONE)).toBeVisible();
   expect((await customer.look<Known>()).customer.walletBalance).toBe(0);
   expect(await control.asked('self-serve/v1/wallet-refund')).toHaveLength(2);
+  await button(page, 'Go to Home').click();
+  await expect(page.getByText('₹0', { exact: true })).toBeVisible();
 });
 
 test('without slides there is still a way back', async ({ page, control }) => {

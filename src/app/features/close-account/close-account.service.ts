@@ -49,7 +49,11 @@ export class CloseAccountService {
 
   /** True only once the server has agreed to pay the wallet out. */
   refundWallet(): Observable<boolean> {
-    return this.isAccepted(this.apiService.post({ path: 'REFUND_WALLET' }));
+    return this.isAccepted(this.apiService.post({ path: 'REFUND_WALLET' })).pipe(
+      tap((isAccepted) => {
+        if (isAccepted) this.closeAccountAdapter.refreshWallet();
+      }),
+    );
   }
 
   /** True only once the server has agreed to close the account. */

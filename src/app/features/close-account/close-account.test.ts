@@ -9,6 +9,7 @@ import { CloseAccountService } from './close-account.service';
 const post = vi.fn<(options: { path: string; body?: unknown }) => Observable<unknown>>();
 const present = vi.fn();
 const setFaqListCloseAccount = vi.fn();
+const refreshWallet = vi.fn();
 let service: CloseAccountService;
 
 beforeEach(() => {
@@ -18,7 +19,7 @@ beforeEach(() => {
       CloseAccountService,
       { provide: ApiService, useValue: { post } },
       { provide: ToastService, useValue: { present } },
-      { provide: CloseAccountAdapter, useValue: { setFaqListCloseAccount } },
+      { provide: CloseAccountAdapter, useValue: { setFaqListCloseAccount, refreshWallet } },
     ],
   });
   service = TestBed.inject(CloseAccountService);

@@ -10,6 +10,7 @@ import type { DeliveryProofAnswer } from './delivery-proof.records';
   imports: [DeliveryProofLayout],
   template: `
     <delivery-proof-layout
+      [loading]="loading()"
       [deliveryProof]="deliveryProof()"
       (handleAnswerChange)="sendFeedback($event)"
     />
@@ -20,6 +21,7 @@ export class DeliveryProofContainer {
   private readonly query = toSignal(inject(ActivatedRoute).queryParamMap);
   private readonly deliveryDate = computed(() => this.query()?.get('deliveryDate') ?? '');
 
+  protected readonly loading = toSignal(this.adapter.loading$);
   protected readonly deliveryProof = toSignal(this.adapter.deliveryProof$);
 
   constructor() {

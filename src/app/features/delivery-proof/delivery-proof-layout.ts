@@ -3,17 +3,22 @@ import { RouterService } from '../../core/navigation/router.service';
 import { VexaButton } from '../../shared/button/vexa-button';
 import { VexaPageFooter } from '../../shared/page-footer/vexa-page-footer';
 import { PageHeader } from '../../shared/page-header/page-header';
+import { Shimmer } from '../../shared/shimmer/shimmer';
 import { ORDERS_ANALYTICS } from '../orders/constants/orders';
 import { DeliveryProofItem } from './delivery-proof-item';
 import type { DeliveryProof, DeliveryProofAnswer } from './delivery-proof.records';
 
 @Component({
   selector: 'delivery-proof-layout',
-  imports: [DeliveryProofItem, PageHeader, VexaButton, VexaPageFooter],
+  imports: [DeliveryProofItem, PageHeader, Shimmer, VexaButton, VexaPageFooter],
   template: `
-    @if (deliveryProof()?.length) {
-      <main class="screen">
-        <page-header showHeader title="Delivery Photo" />
+    <main class="screen">
+      <page-header showHeader title="Delivery Photo" />
+      @if (loading()) {
+        <section class="screenSection">
+          <div class="card"><shimmer /></div>
+        </section>
+      } @else if (deliveryProof()?.length) {
         <section class="screenSection">
           @for (proof of deliveryProof(); track proof.image_url) {
             <delivery-proof-item
@@ -34,7 +39,14 @@ import type { DeliveryProof, DeliveryProofAnswer } from './delivery-proof.record
             (handleClick)="routerService.handleBackButtonClick()"
           />
         </vexa-page-footer>
-      </main>
+      }
+    </main>
+  `,
+  styles: `
+    shimmer {
+      --shimmer-width: 100%;
+      --shimmer-height: 320px;
+      --shimmer-border-radius: var(--vexa-border-radius-medium);
     }
   `,
 })
@@ -42,6 +54,7 @@ export class DeliveryProofLayout {
   protected readonly routerService = inject(RouterService);
   protected readonly submit = ORDERS_ANALYTICS.CLICK.DELIVERY_IMAGE_FEEDBACK_SUBMIT;
 
+  readonly loading = input<boolean | null>();
   readonly deliveryProof = input<DeliveryProof[] | null>();
   readonly handleAnswerChange = output<DeliveryProofAnswer>();
 }

@@ -2,12 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { DeliveryProofFeedback } from './delivery-proof.records';
 import { fetchDeliveryProofAction, sendFeedbackAction } from './store/delivery-proof.actions';
-import { selectDeliveryProof } from './store/delivery-proof.selectors';
+import { selectDeliveryProof, selectDeliveryProofLoading } from './store/delivery-proof.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class DeliveryProofAdapter {
   private readonly store = inject(Store);
 
+  readonly loading$ = this.store.select(selectDeliveryProofLoading);
   readonly deliveryProof$ = this.store.select(selectDeliveryProof);
 
   fetchDeliveryProof(queryParams: { delivery_date: string }): void {

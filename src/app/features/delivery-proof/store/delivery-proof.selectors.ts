@@ -3,4 +3,5 @@ import type { DeliveryProofState } from '../delivery-proof.records';
 
 const selectFeature = createFeatureSelector<DeliveryProofState>('deliveryProof');
 
+export const selectDeliveryProofLoading = createSelector(selectFeature, (state) => state.loading);
 export const selectDeliveryProof = createSelector(selectFeature, (state) => state.deliveryProof);

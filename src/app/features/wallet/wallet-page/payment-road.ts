@@ -264,6 +264,7 @@ export class PaymentRoad {
 
   private capture(request: PaymentCaptureRequest): void {
     this.cardForm.clear();
+    this.partnerPageMessage.set('');
     this.submit(request);
   }
 
