@@ -66,23 +66,38 @@ test.describe('with the cart of the last visit', () => {
     page,
     customer,
   }) => {
+    // The first try takes all there is.
+    await customer.set({ customer: { walletBalance: 200 } });
     await page.route(
       '**/cart/v1/checkout',
       async (route) => {
         await route.fetch();
         await route.abort();
       },
-      { times: 1 },
+      { times: 2 },
     );
     await page.goto('/cart');
     await pay(page).click();
-    await button(page, 'Try again later').click();
-    // The page is built anew, with or without the sheet that told of the failure.
-    await page.addLocatorHandler(notOrdered(page), () => button(page, 'Got It!').click());
-    await pay(page).click();
+    await expect(button(page, 'Try again later')).toBeVisible();
+    await page.reload();
+    await button(page, 'Proceed to Pay ₹200').click();
     await expect(page.getByText('Order Success!')).toBeVisible();
     const { customer: after } = await customer.look<Seen>();
-    expect(after.walletBalance).toBe(2000 - 200);
+    expect(after.walletBalance).toBe(0);
+  });
+
+  test('what one tab has ordered is gone from the other', async ({ page, context, customer }) => {
+    await page.goto('/cart');
+    await expect(pay(page)).toBeVisible();
+    const other = await context.newPage();
+    await other.goto(page.url());
+    await button(other, 'Remove Onion').click();
+    await expect(sum(other)).toContainText('₹91');
+    await expect(sum(page)).toContainText('₹91');
+    await pay(other).click();
+    await expect(other.getByText('Order Success!')).toBeVisible();
+    await expect(page.getByText('Your cart is empty')).toBeVisible();
+    expect((await customer.look<Seen>()).customer.walletBalance).toBe(2000 - 91);
   });
 
   test('only what was on screen is ordered: neither the rest of a cart nor another price', async ({

@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { SECOND_DB } from '../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../core/storage/storage-keys';
+import { CartTabs } from './cart-tabs';
 import type { StoredCart } from './cart.records';
 
 /** The cart on the device, which outlives the app. */
 @Injectable({ providedIn: 'root' })
 export class CartCopy {
   private readonly dbService = inject(SECOND_DB);
+  private readonly cartTabs = inject(CartTabs);
 
   private latest: StoredCart | null = null;
   private allowWriting!: () => void;
@@ -30,6 +32,7 @@ export class CartCopy {
   /** One after the other, and only the newest of those that wait. */
   private replace(cart: StoredCart | null): void {
     this.latest = cart;
+    this.cartTabs.tell(cart);
     this.writing = this.writing.then(async () => {
       if (this.latest !== cart) return;
       if (cart) await this.dbService.setData(STORAGE_KEYS.CART, cart);

@@ -56,10 +56,10 @@ export function withWaitingCoupon(body: CartRequestBody, state: CartState): Cart
 export const waitingCoupon = ({ couponApplying, coupon_code }: CartState): string | undefined =>
   couponApplying && coupon_code ? coupon_code : undefined;
 
-/** For orders: what can't be delivered stays out. */
+/** For orders, which are placed whole: the server refuses one with a line that it can't deliver. */
 export function checkoutRequest(state: CartState): CartRequestBody {
-  const { cartItems, cartMeta, uuid, selectedSlotId } = state;
-  const body = cartRequest(cartItems, cartMeta, uuid, {
+  const { cartItems, unavailableItems = [], cartMeta, uuid, selectedSlotId } = state;
+  const body = cartRequest([...cartItems, ...unavailableItems], cartMeta, uuid, {
     useCredits: state.useVexaCredits,
     isAccessRemoved: state.isVexaAccessRemovedFromCart,
     slotId: selectedSlotId,

@@ -7,6 +7,7 @@ import { UserService } from '../../core/session/user.service';
 import { DateService } from '../../core/text/date.service';
 import { CartAdapter } from './cart.adapter';
 import { CartCopy } from './cart-copy';
+import { CartTabs } from './cart-tabs';
 import { skuInstrumentation } from './cart-instrumentation';
 import { type SkuPrices, cartLine, removalLine } from './cart-line';
 import { couponInForce } from './cart-request';
@@ -18,7 +19,8 @@ import type {
   StoredCart,
 } from './cart.records';
 import { groupByDate } from './group-by-date';
-import { EMPTY_CART, mergeCarts } from './restored-cart';
+import { EMPTY_CART, type RestoredCart, mergeCarts } from './restored-cart';
+import { orderText } from './unanswered-checkout';
 
 /** What the cart remembers beside its slice, and its door for other features. */
 @Injectable({ providedIn: 'root' })
@@ -30,6 +32,9 @@ export class CartService {
   private readonly userService = inject(UserService);
 
   private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
+  private readonly unavailableItems = toSignal(this.cartAdapter.cartUnavailableItems$, {
+    requireSync: true,
+  });
   private cartId = '';
   private isRestored = false;
   private skuInstrumentation = skuInstrumentation({});
@@ -53,6 +58,9 @@ export class CartService {
         this.isCartPageInView = url.includes(ROUTES.CART.PATH);
         if (!this.isCartPageInView) this.showFloatingCart();
       });
+    inject(CartTabs)
+      .left$.pipe(takeUntilDestroyed())
+      .subscribe((cart) => this.followOtherTab(cart));
   }
 
   // Lines and requests
@@ -121,11 +129,7 @@ export class CartService {
       if (isNothingKnown) this.cartAdapter.fetchMiniCart(EMPTY_CART);
       return;
     }
-    if (!cart.couponApplying) this.cartAdapter.fetchMiniCart(cart);
-    this.cartAdapter.updateItemsInCart(cart);
-    this.cartAdapter.updateItemsDateWiseGroupAction(groupByDate(cart.items));
-    this.cartId = cart.uuid;
-    this.setSkuInstrumentationData(cart);
+    this.restore(cart);
     if (added.length) this.cartCopy.write(cart);
     this.showFloatingCart();
   }
@@ -183,6 +187,30 @@ export class CartService {
 
   getPaymentInstrumentation(): Record<string, unknown> {
     return this.paymentInstrumentation;
+  }
+
+  private restore(cart: RestoredCart): void {
+    if (!cart.couponApplying) this.cartAdapter.fetchMiniCart(cart);
+    this.cartAdapter.updateItemsInCart(cart);
+    this.cartAdapter.updateItemsDateWiseGroupAction(groupByDate(cart.items));
+    this.cartId = cart.uuid;
+    this.setSkuInstrumentationData(cart);
+  }
+
+  /** Else what was ordered there could be ordered here again. */
+  private followOtherTab(left: StoredCart | null): void {
+    const lines = [...(left?.items ?? []), ...(left?.unavailable_items ?? [])];
+    if (orderText(lines) === orderText([...this.items(), ...this.unavailableItems()])) return;
+    const cart = mergeCarts(left, []);
+    if (!cart) {
+      this.cartAdapter.clearCart();
+      this.cartAdapter.fetchMiniCart(EMPTY_CART);
+      return;
+    }
+    this.restore(cart);
+    if (!this.isCartPageInView) return;
+    this.setCartFirstLoadStatus(true);
+    this.validateCart();
   }
 
   private tomorrow(): string {

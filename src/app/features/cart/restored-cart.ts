@@ -1,7 +1,7 @@
 import type { CartItem, CartRequestBody, StoredCart } from './cart.records';
 import { updateLines } from './line-update';
 
-type RestoredCart = CartRequestBody & StoredCart;
+export type RestoredCart = CartRequestBody & StoredCart;
 
 /** Asks for what an empty cart is offered. */
 export const EMPTY_CART: CartRequestBody = { items: [], meta: null, uuid: '' };

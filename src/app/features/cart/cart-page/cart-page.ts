@@ -137,6 +137,8 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.cartPayment.forget();
     this.cartService.disableLoadingViaCartATC();
     this.overlayService.hideOverlay();
+    // Seen once; the next visit is for the next cart.
+    if (this.cartCheckoutStatus() === 'success') this.cartAdapter.clearCheckoutStatus();
   }
 
   ngOnDestroy(): void {

@@ -9,6 +9,7 @@ import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
 import { CartAdapter } from '../cart.adapter';
 import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
+import { UnansweredCheckout } from '../unanswered-checkout';
 import { stepAfterCheck, sumToPay } from './cart-payment-step';
 
 const {
@@ -28,13 +29,14 @@ export class CartPayment {
   private readonly walletPageService = inject(WalletPageService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly toastService = inject(ToastService);
+  private readonly unansweredCheckout = inject(UnansweredCheckout);
 
   private readonly cartState = toSignal(this.cartAdapter.cartCurrentState$, { requireSync: true });
   private readonly checkoutStatus = toSignal(this.cartAdapter.selectCartCheckoutStatus$);
   private readonly meta = toSignal(this.cartAdapter.cartMeta$, { requireSync: true });
   private readonly cartError = toSignal(this.cartAdapter.cartError$);
   private readonly cartItems = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
-  private readonly unavailableItemsCount = toSignal(this.cartAdapter.unavailableItemsCount$, {
+  private readonly unavailableItems = toSignal(this.cartAdapter.cartUnavailableItems$, {
     requireSync: true,
   });
 
@@ -63,7 +65,15 @@ export class CartPayment {
   topUp(amount: number, coupon?: string | null): void {
     if (this.isBusy()) return;
     const queryParams = { amount, cart: true, coupon: coupon ?? '' };
-    void this.routerService.goToWalletPage({ queryParams });
+    void this.unlessOrdered(() => void this.routerService.goToWalletPage({ queryParams }));
+  }
+
+  removeUnavailableItems(): void {
+    void this.unlessOrdered(() => {
+      this.cartAdapter.removeAllUnavailableItems();
+      this.cartAdapter.validateCart();
+      this.cartService.setCartFirstLoadStatus(true);
+    });
   }
 
   /** Who leaves the page doesn't order. */
@@ -79,7 +89,7 @@ export class CartPayment {
     if (state !== PRE_CHECKOUT_VALIDATION_SUCCESS) return;
     const step = stepAfterCheck({
       meta: this.meta(),
-      unavailableItemsCount: this.unavailableItemsCount(),
+      unavailableItemsCount: this.unavailableItems().length,
       isAccepted: !this.cartError(),
       sumAskedFor,
     });
@@ -89,6 +99,17 @@ export class CartPayment {
     }
     this.showLinesByDay();
     if (step === 'tryAgain') this.tellNotOrdered();
+    else void this.unlessOrdered();
+  }
+
+  /**
+   * It may be an order without an answer that has taken the money or the last piece. It is sent
+   * again before the customer pays or gives up anything for it.
+   */
+  private async unlessOrdered(goOn?: () => void): Promise<void> {
+    const lines = [...this.cartItems(), ...this.unavailableItems()];
+    if (await this.unansweredCheckout.isOpenFor(lines)) this.checkOut();
+    else goOn?.();
   }
 
   private tellNotOrdered(): void {

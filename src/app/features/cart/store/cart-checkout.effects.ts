@@ -1,17 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import {
-  type Observable,
-  catchError,
-  defer,
-  exhaustMap,
-  from,
-  mergeMap,
-  switchMap,
-  withLatestFrom,
-} from 'rxjs';
+import { type Observable, catchError, defer, exhaustMap, from, mergeMap, switchMap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
+import { UtilService } from '../../../core/text/util.service';
+import { ToastService } from '../../../core/ui/toast.service';
 import { AddressService } from '../../address/address.service';
 import { setRefreshRequiredFlag } from '../../orders/store/orders.actions';
 import {
@@ -19,7 +12,8 @@ import {
   checkoutWalletRequestSuccessAction,
   fetchBalanceRequestAction,
 } from '../../wallet/store/wallet.actions';
-import { checkoutRequest } from '../cart-request';
+import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
+import { cartRequest, checkoutRequest, linesOf } from '../cart-request';
 import {
   type CartCheckoutResult,
   CartItemType,
@@ -27,6 +21,7 @@ import {
   type CartState,
 } from '../cart.records';
 import { CartService } from '../cart.service';
+import { linesAfterOrder } from '../lines-after-order';
 import { OrderReport } from '../order-report';
 import { EMPTY_CART } from '../restored-cart';
 import { UnansweredCheckout } from '../unanswered-checkout';
@@ -34,9 +29,11 @@ import {
   checkoutCartRequestAction,
   checkoutCartRequestFailureAction,
   checkoutCartRequestSuccessAction,
+  clearCheckoutStatus,
   clearItemsInCartAction,
   fetchMiniCartOffersRequestAction,
   setCartCheckoutFlag,
+  updateItemsInCartAction,
 } from './cart.actions';
 import { selectCartState } from './cart.selectors';
 
@@ -44,39 +41,43 @@ import { selectCartState } from './cart.selectors';
 @Injectable()
 export class CartCheckoutEffects {
   private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
+  private readonly cart = inject(Store).selectSignal(selectCartState);
   private readonly apiService = inject(ApiService);
   private readonly cartService = inject(CartService);
   private readonly addressService = inject(AddressService);
   private readonly orderReport = inject(OrderReport);
+  private readonly toastService = inject(ToastService);
+  private readonly utilService = inject(UtilService);
   private readonly unansweredCheckout = inject(UnansweredCheckout);
 
   readonly checkoutCart$ = createEffect(() =>
     this.actions$.pipe(
       ofType(checkoutCartRequestAction),
-      withLatestFrom(this.store.select(selectCartState)),
-      exhaustMap(([{ data }, cart]) => {
+      exhaustMap(({ data }) => {
+        const cart = this.cart();
         const body = checkoutRequest(cart);
         return this.order(body, data.transactionId).pipe(
           mergeMap((answer) => {
             void this.unansweredCheckout.forget();
             return answer.statusCode === 0
               ? this.succeed(cart, resultOf(answer.data, body), data.wallet)
-              : fail({ meta: answer.data }, data.wallet);
+              : this.fail({ meta: answer.data }, data.wallet);
           }),
-          catchError((error: unknown) => fail(error, data.wallet)),
+          catchError((error: unknown) => this.fail(error, data.wallet)),
         );
       }),
     ),
   );
 
   private order(body: CartRequestBody, newTransactionId: string) {
-    return defer(() => this.unansweredCheckout.keep(body, newTransactionId)).pipe(
+    return defer(() => this.unansweredCheckout.keep(body.items, newTransactionId)).pipe(
       switchMap((transactionId) =>
         this.apiService.post<CartCheckoutResult>({
           path: 'CART_CHECKOUT',
           body,
           headers: { 'vexa-payment-transaction-id': transactionId },
+          // Under one transaction an order is placed once, however often it is sent.
+          retryCount: 1,
         }),
       ),
     );
@@ -88,26 +89,50 @@ export class CartCheckoutEffects {
     isFromWallet?: boolean,
   ): Observable<Action> {
     this.orderReport.send(ordered, result, this.cartService.getCartId());
-    this.cartService.clearCartFromDB();
     const { collectDoorImage } = result.meta ?? {};
     if (collectDoorImage) this.addressService.setDoorImageCollectionInDB(collectDoorImage);
     return from([
-      clearItemsInCartAction(),
+      ...this.startNextCart(ordered),
       checkoutCartRequestSuccessAction({ payload: result }),
       setCartCheckoutFlag({ payload: true }),
       fetchBalanceRequestAction(),
       setRefreshRequiredFlag({ flag: true }),
-      fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART }),
       ...(isFromWallet ? [checkoutWalletRequestSuccessAction({ payload: result })] : []),
+      ...this.tellWhoLeft(CART_CHECKOUT_STATUS_TEXTS.SUCCESS.TITLE),
     ]);
   }
-}
 
-const fail = (payload: unknown, isFromWallet?: boolean): Observable<Action> =>
-  from([
-    checkoutCartRequestFailureAction({ payload }),
-    ...(isFromWallet ? [checkoutWalletRequestFailureAction({ payload })] : []),
-  ]);
+  private fail(payload: unknown, isFromWallet?: boolean): Observable<Action> {
+    return from([
+      checkoutCartRequestFailureAction({ payload }),
+      ...(isFromWallet ? [checkoutWalletRequestFailureAction({ payload })] : []),
+      ...this.tellWhoLeft(CART_CHECKOUT_STATUS_TEXTS.FAILURE.TITLE),
+    ]);
+  }
+
+  /** What came in on another page, while the order was under way, stays. */
+  private startNextCart(ordered: CartState): Action[] {
+    const lines = linesAfterOrder(linesOf(this.cart()), linesOf(ordered));
+    if (!lines.length) {
+      this.cartService.clearCartFromDB();
+      return [clearItemsInCartAction(), fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART })];
+    }
+    const cartBody = cartRequest(lines, null, this.utilService.uuid());
+    this.cartService.setCartInDB(cartBody);
+    return [
+      clearItemsInCartAction(),
+      updateItemsInCartAction({ cartBody }),
+      fetchMiniCartOffersRequestAction({ cartBody }),
+    ];
+  }
+
+  /** The pages that show how an order went would tell of it at the next visit. */
+  private tellWhoLeft(title: string): Action[] {
+    if (this.cartService.isCartPageInView) return [];
+    void this.toastService.present(title);
+    return [clearCheckoutStatus()];
+  }
+}
 
 const resultOf = (
   answer: CartCheckoutResult | null | undefined,

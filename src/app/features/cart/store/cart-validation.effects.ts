@@ -15,10 +15,13 @@ import {
 } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ErrorService } from '../../../core/analytics/error.service';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { ROUTES } from '../../../core/navigation/routes';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
+import { ToastService } from '../../../core/ui/toast.service';
 import { cartChangesEvent } from '../cart-changes-event';
 import { couponInForce, requestFromStore, waitingCoupon, withWaitingCoupon } from '../cart-request';
 import type { Cart, CartRequestBody, CartResponse, CartState, StoredCart } from '../cart.records';
@@ -56,6 +59,7 @@ export class CartValidationEffects {
   private readonly utilService = inject(UtilService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly errorService = inject(ErrorService);
+  private readonly toastService = inject(ToastService);
 
   private readonly outdated$ = this.actions$.pipe(
     ofType(updateItemsInCartAction, clearItemsInCartAction),
@@ -68,7 +72,8 @@ export class CartValidationEffects {
       switchMap(([action, cart]) => {
         if (action.type === validateCartRequestAction.type) {
           const { cartBody } = action;
-          return this.validate(cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart));
+          const body = cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart);
+          return this.validate(body, cart.cartMeta !== null);
         }
         return this.preCheckout(this.request(cart), waitingCoupon(cart));
       }),
@@ -79,11 +84,12 @@ export class CartValidationEffects {
     return requestFromStore(cart, () => this.utilService.uuid());
   }
 
-  private validate(body: CartRequestBody): Observable<Action> {
+  private validate(body: CartRequestBody, isPriced: boolean): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data }) => (isEmpty(data.cart) ? this.empty() : this.accept(data))),
       catchError((error: unknown) => {
         console.error(error);
+        if (error instanceof ApiStatusError) this.showRefusal(error, isPriced);
         return of(validateCartRequestErrorAction());
       }),
     );
@@ -111,8 +117,9 @@ export class CartValidationEffects {
       return this.apiService.post<CartResponse>({ path: 'CART', body });
     }).pipe(
       takeUntil(this.outdated$),
-      map(({ data, statusCode }) => {
-        if (!data?.cart) throw new Error('The answer holds no cart');
+      map((answer) => {
+        const { data, statusCode } = answer;
+        if (!data?.cart) throw new ApiStatusError(answer);
         this.report(data.cart);
         return { data, isValid: statusCode === 0 };
       }),
@@ -139,6 +146,13 @@ export class CartValidationEffects {
     // The cart is also checked behind other pages, which have nothing to leave for.
     if (showsCart(this.routerService.getCurrentUrl())) this.routerService.handleBackButtonClick();
     return from([clearItemsInCartAction(), validateCartRequestErrorAction()]);
+  }
+
+  /** A cart without prices can't be shown; else the earlier one stays on screen. */
+  private showRefusal(error: ApiStatusError, isPriced: boolean): void {
+    if (!this.cartService.isCartPageInView) return;
+    void this.toastService.present(error.message, { cssClass: 'vexaToastUpperBottom' });
+    if (!isPriced) showRefusedAnswer(this.errorService, 'CART', error);
   }
 
   private report(cart: Cart): void {

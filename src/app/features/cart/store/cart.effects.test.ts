@@ -153,6 +153,8 @@ describe('the copy on the device', () => {
 });
 
 describe('an order', () => {
+  beforeEach(() => routeUrl$.next('/cart'));
+
   const order = async (transactionId: string) => {
     const count = questions('CART_CHECKOUT').length;
     cart.checkoutCart(transactionId);
@@ -189,5 +191,23 @@ describe('an order', () => {
     expect(await state()).toMatchObject({ cartItems: [], cartCheckoutStatus: 'success' });
     expect(questions('CART_CHECKOUT')).toHaveLength(1);
     await vi.waitFor(() => expect(stored.has('quellfairCart')).toBe(false));
+  });
+
+  test('leaves in the cart what came in meanwhile', async () => {
+    cart.updateItemInCart(line(1, 2));
+    cart.updateItemInCart(line(2));
+    await service.updateStoreWithCart();
+    const { question } = await order('t1');
+    routeUrl$.next('/home');
+    cart.updateItemInCart(line(1, 3));
+    cart.updateItemInCart(line(3));
+    question?.answer.next({ statusCode: 0, data: {} });
+    const { cartItems, cartCheckoutStatus } = await state();
+    expect(cartItems).toEqual([line(1), line(3)]);
+    // A toast has told of it.
+    expect(cartCheckoutStatus).toBeNull();
+    await vi.waitFor(() =>
+      expect((stored.get('quellfairCart') as StoredCart).items).toEqual(cartItems),
+    );
   });
 });

@@ -1,7 +1,7 @@
 import { CartItemType, type CartItem } from '../cart.records';
 
 /** Reward and recharge lines have keys of their own, so that a SKU id finds its paid line. */
-function lineKey({ sku_id, type, is_reward_sku }: CartItem): string {
+export function lineKey({ sku_id, type, is_reward_sku }: CartItem): string {
   if (is_reward_sku) return `${sku_id}_RW`;
   return type === CartItemType.SUBSCRIPTION_RECHARGE ? `${sku_id}_SR` : `${sku_id}`;
 }

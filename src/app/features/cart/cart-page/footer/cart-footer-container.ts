@@ -4,7 +4,6 @@ import { RouterService } from '../../../../core/navigation/router.service';
 import { AddressOrigin } from '../../../address/constants/address';
 import { CartAdapter } from '../../cart.adapter';
 import type { SlotConfig } from '../../cart.records';
-import { CartService } from '../../cart.service';
 import { CartPayment } from '../cart-payment';
 import { CartFooter } from './cart-footer';
 
@@ -29,7 +28,7 @@ import { CartFooter } from './cart-footer';
       (handlePaymentRoute)="cartPayment.topUp($event.amountToAdd, $event.coupon)"
       (handleAddressErrorCTAClick)="goToAddressMapPage()"
       (handleBillingDetailsSetupCTAClick)="routerService.gotoEditBillingDetails()"
-      (handleRemoveAllErrorItemsClick)="removeUnavailableItems()"
+      (handleRemoveAllErrorItemsClick)="cartPayment.removeUnavailableItems()"
       (handleDeliverySlotOpen)="handleDeliverySlotOpen.emit()"
       (handleDeliveryInfoOpen)="handleDeliveryInfoOpen.emit()"
       (handleSelectAddressType)="handleSelectAddressType.emit()"
@@ -39,7 +38,6 @@ import { CartFooter } from './cart-footer';
 })
 export class CartFooterContainer {
   private readonly cartAdapter = inject(CartAdapter);
-  private readonly cartService = inject(CartService);
   protected readonly cartPayment = inject(CartPayment);
   protected readonly routerService = inject(RouterService);
 
@@ -65,11 +63,5 @@ export class CartFooterContainer {
   protected goToAddressMapPage(): void {
     const queryParams = { from: AddressOrigin.CART };
     void this.routerService.goToAddressMapPage({ queryParams });
-  }
-
-  protected removeUnavailableItems(): void {
-    this.cartAdapter.removeAllUnavailableItems();
-    this.cartAdapter.validateCart();
-    this.cartService.setCartFirstLoadStatus(true);
   }
 }
