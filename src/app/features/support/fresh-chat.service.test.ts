@@ -19,11 +19,12 @@ const tellNumber = vi.fn();
 
 let calls: unknown[][];
 let restorable: string;
+let isWilling: boolean;
 let routing: Observable<unknown>;
 let desk: ChatDesk | undefined;
 let chat: FreshChatService;
 
-/** Notes every call, and says yes to those that ask. */
+/** Notes every call, and says yes to those that ask, while it is willing. */
 function recordedDesk(): ChatDesk {
   const answers: Record<string, unknown> = { getRestoreID: 'r9', unreadCount: 3 };
   return new Proxy({} as ChatDesk, {
@@ -32,7 +33,7 @@ function recordedDesk(): ChatDesk {
       (...args: unknown[]) => {
         const callback = args.at(-1);
         calls.push([name, ...args.filter((one) => typeof one !== 'function')]);
-        if (typeof callback === 'function') callback(true, answers[name]);
+        if (typeof callback === 'function') callback(isWilling, answers[name]);
       },
   });
 }
@@ -42,6 +43,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   calls = [];
   restorable = '';
+  isWilling = true;
   routing = of({ queue_id: 'q7', firstName: 'Agent' });
   desk = recordedDesk();
   get.mockImplementation(({ path }) =>
@@ -115,14 +117,21 @@ test('after an anonymous chat the desk forgets who it was', async () => {
 test('who gets no chat is told of the phone', async () => {
   await chat.openChat(undefined);
   expect(names()).toEqual([]);
+  tellNumber.mockClear();
+  isWilling = false;
+  await chat.openChat(customer);
+  restorable = 'r1';
+  await chat.openChat(customer);
+  expect(tellNumber).toHaveBeenCalledTimes(2);
+  expect(names().filter((name) => name === 'showConversations')).toHaveLength(1);
+
+  tellNumber.mockClear();
+  get.mockClear();
   desk = undefined;
   await chat.openChat(customer, 5, 'Support');
   chat.sendFreshchatMessage('Hello');
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(tellNumber).toHaveBeenCalledTimes(2);
-  expect(get.mock.calls.slice(2).map(([{ path }]) => path)).toEqual([
-    'CHAT_ROUTING',
-    'ACTIVE_CHAT',
-  ]);
+  expect(tellNumber).toHaveBeenCalledTimes(1);
+  expect(get.mock.calls.map(([{ path }]) => path)).toEqual(['CHAT_ROUTING', 'ACTIVE_CHAT']);
   expect(await chat.getChatCount()).toBe(0);
 });

@@ -19,6 +19,7 @@ import { SupportPhoneService } from './support-phone.service';
 const MESSAGE_DELAY_MS = 2000;
 /** The desk knows a new conversation only some time after its screen has opened. */
 const RESTORE_ID_DELAY_MS = 10_000;
+const NO_CHAT = 'The chat doesn’t open right now.';
 const CONVERSATIONS = { tags: ['inbox'], filteredViewTitle: 'Quellfair Support' };
 const ANONYMOUS: ChatCustomer = {
   id: 0,
@@ -89,7 +90,7 @@ export class FreshChatService {
       else await this.openConversations(desk, title);
     } catch (error) {
       console.error('error', error);
-      this.supportPhone.tellNumber();
+      this.supportPhone.tellNumber(NO_CHAT);
     }
   }
 
@@ -112,6 +113,7 @@ export class FreshChatService {
       desk.identifyUser({ externalId: externalIdOf(customer), restoreId }, callback),
     );
     if (isKnown) await this.openConversations(desk, '');
+    else this.supportPhone.tellNumber(NO_CHAT);
   }
 
   clearUserData(): void {
@@ -199,6 +201,7 @@ export class FreshChatService {
       await orNothing(this.apiService.post({ path: 'FRESHCHAT_WEBHOOK_INFO', body, silent: true }));
     }
     const [isShown] = await answerOf((callback) => desk.showConversations(CONVERSATIONS, callback));
+    if (!isShown) this.supportPhone.tellNumber(NO_CHAT);
     if (!isShown || isAnonymous || !title) return;
     setTimeout(() => void this.saveRestoreId(desk, title), RESTORE_ID_DELAY_MS);
   }

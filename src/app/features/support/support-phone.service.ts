@@ -15,11 +15,9 @@ export class SupportPhoneService {
   private readonly toastService = inject(ToastService);
 
   /** For customers whom no chat opens for. */
-  tellNumber(): void {
+  tellNumber(reason = 'The chat opens in our phone app.'): void {
     const number = this.number();
-    const text = number
-      ? `The chat opens in our phone app. To talk to us now, call ${number}.`
-      : 'The chat opens in our phone app.';
+    const text = number ? `${reason} To talk to us now, call ${number}.` : reason;
     void this.toastService.present(text, {
       duration: READING_MS,
       ...(number && { actionText: 'Call', actionHandler: () => void this.call(number) }),

@@ -63,7 +63,7 @@ const FAQS: NavigationTarget = { type: 'referrer_faq', label: 'View FAQs' };
     @media (max-height: 740px) {
       vexa-image {
         margin-block: 0;
-        zoom: 0.45;
+        zoom: 0.6;
       }
     }
     vexa-page-footer ::ng-deep vexa-button + vexa-button {

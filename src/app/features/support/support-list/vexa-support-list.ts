@@ -33,6 +33,7 @@ interface Entry {
   styles: `
     :host {
       display: block;
+      overflow-wrap: anywhere;
     }
     .listRow:disabled {
       color: var(--vexa-color-text-disabled);

@@ -31,6 +31,8 @@ import type { SupportNode } from '../../support.records';
     :host {
       display: grid;
       gap: var(--vexa-space-regular);
+      /* Answers hold web addresses. */
+      overflow-wrap: anywhere;
     }
     p {
       margin: 0;
