@@ -7,6 +7,19 @@ interface Known {
   customer: { walletBalance: number };
 }
 
+test('an invitation that does not come can be tried again', async ({ page, control }) => {
+  for (const fault of ['fails', 'is refused'] as const) {
+    await control.next('referral/v2', fault);
+    await page.goto('/refer');
+    const retry = page.getByRole('button', { name: 'Try again later' });
+    await expect(retry).toBeVisible();
+    // Longer than the page itself waits.
+    await page.waitForTimeout(2500);
+    await retry.click();
+    await expect(page.getByText('Your Unique Code:')).toBeVisible();
+  }
+});
+
 test.describe('a friend’s code', () => {
   const field = (page: Page) => page.getByRole('textbox', { name: 'Unique referral code' });
   const apply = (page: Page) => page.getByRole('button', { name: 'Apply' });

@@ -1,14 +1,20 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
 import { catchError, map, of, switchMap } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import type { AboutPageData } from '../about.records';
 import * as actions from './about.actions';
+import { selectAboutWidgets } from './about.selectors';
 
 @Injectable()
 export class AboutEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
+  private readonly widgets = inject(Store).selectSignal(selectAboutWidgets);
 
   readonly fetchAboutData$ = createEffect(() =>
     this.actions$.pipe(
@@ -16,7 +22,11 @@ export class AboutEffects {
       switchMap(() =>
         this.apiService.get<AboutPageData | null>({ path: 'ABOUT' }).pipe(
           map((payload) => actions.fetchAboutDataRequestSuccessAction({ payload })),
-          catchError((error: unknown) => of(actions.fetchAboutDataErrorAction({ error }))),
+          catchError((error: unknown) => {
+            // What an earlier visit has brought is better than an error.
+            if (!this.widgets().length) showRefusedAnswer(this.errorService, 'ABOUT', error);
+            return of(actions.fetchAboutDataErrorAction({ error }));
+          }),
         ),
       ),
     ),

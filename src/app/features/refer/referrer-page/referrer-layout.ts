@@ -1,6 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { takeUntil, timer } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import type { ShareOptions } from '../../../core/native/one-link';
 import { SocialShareService } from '../../../core/native/social-share.service';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -51,6 +54,7 @@ const CODE_PLACE = '$COUPON_CODE';
 })
 export class ReferrerLayout {
   protected readonly routerService = inject(RouterService);
+  private readonly errorService = inject(ErrorService);
   private readonly settingsService = inject(SettingsService);
   private readonly socialShareService = inject(SocialShareService);
   private readonly toastService = inject(ToastService);
@@ -61,10 +65,15 @@ export class ReferrerLayout {
 
   constructor() {
     whileInFront(() => {
-      const wait = setTimeout(() => {
-        if (isEmpty(this.referrerData())) void this.routerService.handleUserFirstLoadFlow(true);
-      }, PATIENCE_MS);
-      return () => clearTimeout(wait);
+      // An error has a page of its own, which tries again here.
+      const wait = timer(PATIENCE_MS)
+        .pipe(takeUntil(this.errorService.errorState$))
+        .subscribe(() => {
+          if (!isEmpty(this.referrerData())) return;
+          void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+          void this.routerService.handleUserFirstLoadFlow(true);
+        });
+      return () => wait.unsubscribe();
     });
   }
 

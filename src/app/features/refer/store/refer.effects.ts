@@ -2,7 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { catchError, concatMap, defaultIfEmpty, map, of, switchMap, tap } from 'rxjs';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
 import { CartService } from '../../cart/cart.service';
 import { fetchMiniCartOffersRequestAction } from '../../cart/store/cart.actions';
@@ -16,6 +18,7 @@ export class ReferEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
   private readonly cartService = inject(CartService);
+  private readonly errorService = inject(ErrorService);
 
   readonly fetchReferrerDataRequestAction$ = createEffect(() =>
     this.actions$.pipe(
@@ -23,7 +26,10 @@ export class ReferEffects {
       switchMap(() =>
         this.apiService.get<ReferrerInfo | null>({ path: 'REFERRER_INFO' }).pipe(
           map((data) => actions.referrerDataSuccessAction({ data })),
-          catchError((error: unknown) => of(actions.referrerDataErrorAction({ error }))),
+          catchError((error: unknown) => {
+            showRefusedAnswer(this.errorService, 'REFERRER_INFO', error);
+            return of(actions.referrerDataErrorAction({ error }));
+          }),
         ),
       ),
     ),
