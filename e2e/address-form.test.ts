@@ -32,10 +32,13 @@ test.describe('a newcomer', () => {
     customer,
   }) => {
     await openForm(page, 'Apartment');
+    await save(page).click();
+    await expect(page.getByText('Please select apartment')).toBeVisible();
     await page.getByRole('button', { name: 'Apartment/ Society name' }).click();
     await page.getByPlaceholder('Search Apartment / Society').fill('ash');
     // Tapped twice it must not lead out of the form as well.
     await page.locator('society-search-page').getByText('Ashoka Courtyard').dblclick();
+    await expect(page.getByText('Please select apartment')).toBeHidden();
     await page.getByRole('button', { name: 'Wing/ Tower/ Block number' }).click();
     await page.locator('pick-list-page .listRow').first().click();
     await page.getByRole('button', { name: 'Flat number' }).click();
@@ -113,4 +116,9 @@ test('a saved address is changed in one place and keeps the rest', async ({ page
   await expect(page).toHaveURL(/account/);
   const { address } = (await customer.look<Known>()).customer;
   expect(address).toMatchObject({ doorNumber: '14', buildingName: 'Neem House' });
+});
+
+test('after a reload on a later page the form begins with the saved address', async ({ page }) => {
+  await page.goto('/address/instructions-form');
+  await expect(page.getByRole('textbox', { name: 'Door No.' })).toHaveValue('12');
 });

@@ -154,8 +154,11 @@ const SCREENS: Screen[] = [
   },
   {
     sample: 'FILTERED_PLACES_AUTOCOMPLETE',
-    url: '/address/search/address',
-    open: type('orchard'),
+    url: '/address/map',
+    open: async (page) => {
+      await page.getByRole('button', { name: 'Change' }).click();
+      await page.getByPlaceholder('Try JP Nagar').fill('orchard');
+    },
     entries: { 'vexa-address-search-result .listRow': 5 },
   },
   {

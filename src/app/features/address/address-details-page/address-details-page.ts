@@ -1,9 +1,11 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
+import { StartUp } from '../../../core/session/session-ports';
 import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
 import { AddressFormService, type InvalidFields } from '../address-form.service';
 import { EMPTY_INSTRUCTION, instructionOf } from '../address-instruction';
@@ -46,13 +48,14 @@ const MODAL_ID = 'delivery-instructions-confirmation-modal-2';
     />
   `,
 })
-export class AddressDetailsPage {
+export class AddressDetailsPage implements ViewWillEnter {
   private readonly adapter = inject(AddressPageAdapter);
   private readonly addressService = inject(AddressService);
   private readonly formService = inject(AddressFormService);
   private readonly settingsService = inject(SettingsService);
   private readonly routerService = inject(RouterService);
   private readonly analyticsService = inject(AnalyticsService);
+  private readonly startUp = inject(StartUp);
   protected readonly priming = inject(AddressPriming);
   protected readonly saving = inject(AddressSaving);
   protected readonly extraFields = inject(ExtraFields);
@@ -85,6 +88,15 @@ export class AddressDetailsPage {
       const [type, name, places] = [this.type(), society(), place()];
       untracked(() => this.extraFields.refresh(type, name, places));
     });
+  }
+
+  /** Back from a list: what was chosen there is no longer missing. */
+  ionViewWillEnter(): void {
+    this.startUp.endLandingPageRendering$.next();
+    const invalid = this.validate();
+    this.invalidFields.update((shown) =>
+      Object.fromEntries(Object.entries(invalid).filter(([field]) => field in shown)),
+    );
   }
 
   protected change(change: FormChange): void {

@@ -10,6 +10,7 @@ import { MODAL_NAMES } from '../../../core/constants/modals';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { LatLng } from '../../../core/session/customer.records';
+import { StartUp } from '../../../core/session/session-ports';
 import { UserService } from '../../../core/session/user.service';
 import { DbService } from '../../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../../core/storage/storage-keys';
@@ -85,6 +86,7 @@ export class SelectLocationPage implements ViewWillEnter {
   private readonly dbService = inject(DbService);
   private readonly centralModalService = inject(CentralModalService);
   private readonly appsFlyerService = inject(AppsFlyerService);
+  private readonly startUp = inject(StartUp);
   protected readonly pin = inject(DeliveryPin);
   protected readonly locator = inject(DeviceLocator);
   protected readonly events = inject(MapEvents);
@@ -166,14 +168,16 @@ export class SelectLocationPage implements ViewWillEnter {
       if (this.hasAddress()) this.addressService.updateAddressContext();
     });
     effect(() => {
-      const isEnded =
-        this.isSaving() && this.addressState() !== AddressCurrentState.CREATING_ADDRESS;
-      if (isEnded) untracked(() => this.endSave());
+      if (!this.isSaving()) return;
+      // Only these tell how it went: the state comes to rest after other answers too.
+      const isSaved = this.addressState() === AddressCurrentState.REFRESHING_ON_HUB_CHANGE;
+      if (isSaved || this.saveError()) untracked(() => this.endSave(isSaved));
     });
     this.reportWhatShows();
   }
 
   ionViewWillEnter(): void {
+    this.startUp.endLandingPageRendering$.next();
     void this.platformService.setStatusBarCustom('#ffffff', true);
     this.addressService.setRedirectFlag(this.from());
     if (!this.address()) this.adapter.fetchAddress();
@@ -296,9 +300,9 @@ export class SelectLocationPage implements ViewWillEnter {
     this.isSaving.set(true);
   }
 
-  private endSave(): void {
+  private endSave(isSaved: boolean): void {
     this.isSaving.set(false);
-    if (this.saveError()) return;
+    if (!isSaved) return;
     if (this.isServed() && this.from() !== AddressOrigin.CART) this.showsSuccess.set(true);
     else this.redirect();
   }
