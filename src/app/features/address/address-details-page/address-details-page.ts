@@ -1,5 +1,6 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
@@ -30,7 +31,7 @@ const MODAL_ID = 'delivery-instructions-confirmation-modal-2';
   providers: [AddressPriming, AddressSaving, ExtraFields],
   template: `
     <address-form-layout
-      [isFromCart]="isFromCart"
+      [isFirstStep]="isFirstStep"
       [isReady]="priming.isDone()"
       [addressType]="type()"
       [formData]="formData()"
@@ -63,6 +64,8 @@ export class AddressDetailsPage implements ViewWillEnter {
   private readonly hasAddress = toSignal(this.adapter.hasAddress$);
   protected readonly flow = computed(() => new AddressFlowParams(!!this.hasAddress()));
   protected readonly isFromCart = this.addressService.getRedirectFlag() === AddressOrigin.CART;
+  protected readonly isFirstStep =
+    inject(ActivatedRoute).snapshot.queryParams['from'] === AddressOrigin.CART;
   protected readonly modalId = this.isFromCart ? undefined : MODAL_ID;
   protected readonly choosesTypeFirst = this.settingsService.getSettingsValue<boolean>(
     SETTINGS_KEYS.CHOOSE_ADDRESS_TYPE_AS_SEPARATE_PAGE,

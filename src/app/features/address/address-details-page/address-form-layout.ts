@@ -49,7 +49,8 @@ export class AddressFormLayout {
   private readonly injector = inject(Injector);
   protected readonly routerService = inject(RouterService);
 
-  readonly isFromCart = input(false);
+  /** The flow began here, without the map. */
+  readonly isFirstStep = input(false);
   readonly isReady = input(true);
   readonly addressType = input.required<AddressType>();
   readonly formData = input<AddressFormData | null>();
