@@ -126,11 +126,33 @@ test.describe('for a cart that the wallet cannot pay', () => {
         await route.fetch();
         await route.abort();
       },
-      { times: 1 },
+      { times: 2 },
     );
     await payByUpi(page);
     await press(page, 'Approve');
     await page.getByRole('button', { name: 'Try again later' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
+  });
+
+  test('an order whose answer got lost before a reload asks for no more money', async ({
+    page,
+    customer,
+  }) => {
+    await page.route(
+      '**/cart/v1/checkout',
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 2 },
+    );
+    await payByUpi(page);
+    await press(page, 'Approve');
+    await expect(page.getByRole('button', { name: 'Try again later' })).toBeVisible();
+    await page.reload();
+    await expect(page).toHaveURL(/\/cart$/);
+    await page.getByRole('button', { name: /^Proceed to Pay/ }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
     expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
   });
