@@ -68,6 +68,15 @@ export class LoginLayout {
     if (isText && /\D/.test(event.key)) event.preventDefault();
   }
 
+  /** A number from the clipboard has its prefix, and cut to ten digits it is somebody else's. */
+  protected takeWholeNumber(event: InputEvent): void {
+    const text = event.data ?? event.dataTransfer?.getData('text/plain') ?? '';
+    const digits = text.replace(/\D/g, '');
+    if (digits.length <= NUMBER_LENGTH) return;
+    event.preventDefault();
+    this.updateMobileNumber(digits.slice(-NUMBER_LENGTH));
+  }
+
   protected generateOtp(): void {
     if (this.isComplete()) this.handleRequestOtp.emit(this.mobileNumber());
   }

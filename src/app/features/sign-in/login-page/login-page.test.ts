@@ -95,6 +95,12 @@ test('a number that cannot be is named on leaving the field, until it is changed
   expect(requestOtp).not.toHaveBeenCalled();
 });
 
+test('a pasted number loses its country prefix, not its end', () => {
+  const paste = { data: '+91 98765 43210', bubbles: true, cancelable: true };
+  field().dispatchEvent(new InputEvent('beforeinput', paste));
+  expect(requestOtp).toHaveBeenCalledExactlyOnceWith(9876543210);
+});
+
 test('only iOS offers the way past the sign-in', () => {
   expect(page().textContent).not.toContain('SKIP');
   platformService.isIOS.mockReturnValueOnce(true);
