@@ -25,6 +25,8 @@ import { ProductTileWithFilterShimmer } from '../product-grid/product-tile-with-
       overflow: hidden;
     }
     .banner {
+      --shimmer-width: calc(100% - 2 * var(--vexa-space-medium));
+
       margin: var(--vexa-space-medium) var(--vexa-space-medium) 0;
     }
     .switcher {

@@ -66,6 +66,8 @@ export class CollectionShare {
   private introduce(): () => void {
     let isInFront = true;
     const timer = setTimeout(() => {
+      // Nothing to share yet, or a failure over the page.
+      if (!this.collectionTitle()) return;
       void this.toolTipHelperService
         .shouldShowTooltip(CONTEXT)
         .then((isDue) => this.shouldShowToolTip.set(isDue && isInFront));

@@ -35,21 +35,25 @@ import { VexaText } from '../../../shared/text/vexa-text';
         }
       </button>
     } @else {
+      <!-- One that isn't known yet is no ₹0. -->
+      @let amount = balance() === null ? '' : (balance() | rupee);
       <button
         type="button"
         class="wallet"
-        [attr.aria-label]="'Wallet ' + (balance() | rupee)"
+        [attr.aria-label]="('Wallet ' + amount).trim()"
         (click)="walletClicked.emit()"
       >
         <vexa-icon name="wallet_home" />
-        <vexa-text type="b2Bold">{{ balance() | rupee }}</vexa-text>
+        @if (amount) {
+          <vexa-text type="b2Bold">{{ amount }}</vexa-text>
+        }
       </button>
     }
   `,
   styleUrl: './home-header-wallet.css',
 })
 export class HomeHeaderWallet {
-  readonly walletBalance = input<number | null>(0);
+  readonly walletBalance = input<number | null>(null);
   readonly showGiftIcon = input<boolean | undefined>(false);
   readonly walletClicked = output<void>();
   readonly giftIconClicked = output<void>();
@@ -58,5 +62,8 @@ export class HomeHeaderWallet {
   /** Stands in until the animation plays, if it ever does. */
   protected readonly giftPicture = GIFT_PICTURE;
   protected readonly isGiftPlaying = signal(false);
-  protected readonly balance = computed(() => Math.floor(this.walletBalance() ?? 0));
+  protected readonly balance = computed(() => {
+    const balance = this.walletBalance();
+    return balance === null ? null : Math.floor(balance);
+  });
 }

@@ -103,7 +103,8 @@ export class ProductDetailsHeader {
   }
 
   private async introduceShare(): Promise<void> {
-    if (!this.shouldShowShareFeature()) return;
+    // Nothing to share yet, or a failure over the page.
+    if (!this.shouldShowShareFeature() || !this.skuName()) return;
     this.shouldShowToolTip.set(await this.toolTipHelperService.shouldShowTooltip(TOOLTIP_TYPE));
   }
 }
