@@ -37,26 +37,23 @@ test('from a tile to its page, another size, the cart and back', async ({ page }
 
 test('a double tap on “Add to cart” puts one in, wherever the thumb lands', async ({ page }) => {
   await page.goto(TOMATO);
-  const add = front(page).getByRole('button', { name: 'Add to cart' });
-  const counter = front(page).getByRole('group', { name: 'Quantity in the cart' });
   await expect(page.locator('vexa-navigation-loader:visible')).toHaveCount(0);
-  // Where the way on, minus and plus will stand.
-  for (const part of [0.1, 0.5, 0.9]) {
-    await add.click({ trial: true });
-    const { x, y, width, height } = (await add.boundingBox()) ?? {
-      x: 0,
-      y: 0,
-      width: 0,
-      height: 0,
-    };
-    const tap = () => page.touchscreen.tap(x + part * width, y + height / 2);
-    await tap();
-    await page.waitForTimeout(100);
-    await tap();
-    await page.waitForTimeout(500);
-    await expect(counter).toHaveText('1');
-    await counter.getByRole('button', { name: 'Remove one' }).click();
-  }
+  const add = front(page).getByRole('button', { name: 'Add to cart' });
+  // In the page itself: between two taps from outside too much time may pass.
+  const hit = await add.evaluate(async (button: HTMLElement) => {
+    const { left, top, width, height } = button.getBoundingClientRect();
+    button.click();
+    button.click();
+    while (button.isConnected) await new Promise(requestAnimationFrame);
+    return [0.1, 0.5, 0.9].filter((part) =>
+      document.elementFromPoint(left + part * width, top + height / 2)?.closest('button'),
+    );
+  });
+  expect(hit, 'where the way on, minus and plus now stand').toEqual([]);
+  const counter = front(page).getByRole('group', { name: 'Quantity in the cart' });
+  await expect(counter).toHaveText('1');
+  await counter.getByRole('button', { name: 'Remove one' }).click();
+  await expect(add).toBeVisible();
 });
 
 test('a product that was sold out meanwhile says so and can’t be added', async ({

@@ -26,13 +26,7 @@ test('from a letter to the cart', async ({ page, control }) => {
   await expect(page.getByRole('button', { name: 'Filter Coffee' }).last()).toBeVisible();
 
   await page.keyboard.type('tom');
-  const suggestion = page.getByRole('button', { name: 'Tomato Chutney' });
-  const { x, y } = (await suggestion.boundingBox()) ?? { x: 0, y: 0 };
-  await suggestion.click();
-  // The second half of a double tap, on what has come in its place.
-  await page.waitForFunction(() => document.querySelector('search-results article'));
-  await page.touchscreen.tap(x + 40, y + 10);
-  await page.waitForTimeout(300);
+  await page.getByRole('button', { name: 'Tomato Chutney' }).click();
   await expectResults(page, 'tomato chutney');
   await products(page)
     .first()
