@@ -37,3 +37,19 @@ test('topics that do not come leave a way to try again', async ({ page, customer
   await retry.click();
   await expect(page.getByRole('button', { name: /^Yesterday’s delivery/ })).toBeVisible();
 });
+
+test('what fails beside the help does not hide it', async ({ page, control }) => {
+  for (const path of ['orders/v4/my-orders', 'self-serve/v1/complaint-list']) {
+    await control.always(path, 'fails');
+  }
+  await page.goto('/support');
+  await page.getByRole('button', { name: 'All questions' }).click();
+  await expect(page).toHaveURL(/faq-l1/);
+
+  await control.always('self-serve/v1/faq/end-states', 'fails');
+  await page.goto('/support/faq/faq-l4/111');
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(() => control.asked('self-serve/v1/faq/end-states')).toHaveLength(1);
+  await page.getByRole('button', { name: 'See your orders' }).click();
+  await expect(page).toHaveURL(/orders/);
+});

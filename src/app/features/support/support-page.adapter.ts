@@ -194,6 +194,7 @@ export class SupportPageAdapter {
         days,
         complaint_timeline: complaintTimeline,
         resolved_complaints_duration: resolvedComplaintsDuration,
+        isAside: true,
       }),
     );
   }

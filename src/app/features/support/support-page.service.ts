@@ -115,7 +115,8 @@ export class SupportPageService {
         context_app_version: this.platformService.getAppVersion(),
       },
     };
-    return this.apiService.post({ path: 'SELF_SERVE_LOG_INFO', body });
+    // Nobody waits for it: an error page would only hide the answer that was rated.
+    return this.apiService.post({ path: 'SELF_SERVE_LOG_INFO', body, silent: true });
   }
 
   /** For an entry that no further level follows. */

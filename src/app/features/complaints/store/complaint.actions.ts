@@ -35,6 +35,8 @@ export const fetchComplaintsList = createAction(
     days: number;
     complaint_timeline?: boolean;
     resolved_complaints_duration?: number;
+    /** The page has more to show: a failure must not hide it. */
+    isAside?: boolean;
   }>(),
 );
 export const fetchComplaintsListSuccess = createAction(

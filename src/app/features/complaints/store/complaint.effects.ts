@@ -23,10 +23,11 @@ export class ComplaintEffects {
   readonly fetchComplaintList$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchComplaintsList),
-      switchMap(({ date, days, complaint_timeline, resolved_complaints_duration }) =>
+      switchMap(({ date, days, complaint_timeline, resolved_complaints_duration, isAside }) =>
         this.apiService
           .get<ComplaintListResponse | null>({
             path: 'COMPLAINT_LIST_V2',
+            useCustomErrorHandler: isAside,
             queryParams: {
               date,
               num_days: days,

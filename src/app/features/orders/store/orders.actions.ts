@@ -4,7 +4,12 @@ import type { OrderDeliveryList, OrderItemRef, OrdersPageData } from '../orders.
 
 export const fetchHomePageDataAction = createAction(
   '[ORDERS] Fetch home page data',
-  props<{ page: number; appendPastOrders: boolean }>(),
+  props<{
+    page: number;
+    appendPastOrders: boolean;
+    /** The page has more to show: a failure must not hide it. */
+    isAside?: boolean;
+  }>(),
 );
 /** Without data the fetch has failed. */
 export const fetchHomePageDataCompleteAction = createAction(

@@ -50,17 +50,17 @@ export class OrdersEffects {
   readonly fetchOrdersHomePageData$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchHomePageDataAction),
-      switchMap(({ page, appendPastOrders }) => {
+      switchMap(({ page, appendPastOrders, isAside = false }) => {
         const isFurther = page > 1 && appendPastOrders;
         const complete = (data?: OrdersPageData): Action =>
           isFurther
             ? appendPastOrdersAction({ data: data?.pastOrders })
             : fetchHomePageDataCompleteAction({ data });
-        return this.fetchPage(page, isFurther).pipe(
+        return this.fetchPage(page, isFurther || isAside).pipe(
           switchMap((answer) => [complete(answer.pageData), ...answer.others]),
           catchError((error: unknown) => {
             if (isFurther) void this.toastService.present(FAILED);
-            else showRefusedAnswer(this.errorService, 'ORDERS', error);
+            else if (!isAside) showRefusedAnswer(this.errorService, 'ORDERS', error);
             return of(complete());
           }),
         );
@@ -117,12 +117,12 @@ export class OrdersEffects {
     ),
   );
 
-  /** A further page that fails must not hide those on screen behind the app's error page. */
+  /** What fails must not hide what is on screen behind the app's error page. */
   private fetchPage(
     page: number,
-    isFurther: boolean,
+    isQuiet: boolean,
   ): Observable<{ pageData: OrdersPageData; others: Action[] }> {
-    const options = { queryParams: { page }, useCustomErrorHandler: isFurther };
+    const options = { queryParams: { page }, useCustomErrorHandler: isQuiet };
     return this.apiService.get<unknown>({ path: 'ORDERS', ...options }).pipe(
       map((answer) => readCataloguePage<OrdersPageData>(answer)),
       withLatestFrom(this.store.select(supportRootNodes)),

@@ -38,7 +38,7 @@ export class SupportHomeEffects {
           switchMap((supportLayoutData) => [
             fetchSupportLayoutDataSuccessAction({ supportLayoutData }),
             // The complaint form looks up what came on its date.
-            fetchHomePageDataAction({ page: 1, appendPastOrders: false }),
+            fetchHomePageDataAction({ page: 1, appendPastOrders: false, isAside: true }),
           ]),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);

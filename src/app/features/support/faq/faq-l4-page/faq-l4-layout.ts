@@ -50,7 +50,6 @@ export class FaqL4Layout {
         true,
       )
       .pipe(take(1))
-      // What becomes of failures is decided where all requests pass.
-      .subscribe({ error: () => undefined });
+      .subscribe();
   }
 }
