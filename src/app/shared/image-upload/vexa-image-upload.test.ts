@@ -45,6 +45,7 @@ test('hands over the smaller photo, and can be used again after a broken one', a
   await choose();
   expect(find<HTMLInputElement>('input').disabled).toBe(true);
   broken.error(new Error('not an image'));
+  expect(present).toHaveBeenCalledTimes(1);
   await fixture.whenStable();
   expect(find<HTMLInputElement>('input').disabled).toBe(false);
   expect(files).toEqual([]);

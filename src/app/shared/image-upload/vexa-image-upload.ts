@@ -100,7 +100,8 @@ export class VexaImageUpload {
       )
       .subscribe({
         next: (smaller) => this.fileChange.emit(smaller),
-        error: () => undefined,
+        // A photo in a format that the phone doesn't know looks as if it had not been chosen.
+        error: () => void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG),
       });
   }
 }
