@@ -85,7 +85,7 @@ export class ChatSupportBubble {
     )
       .pipe(
         switchMap((isInFront) =>
-          isInFront ? this.freshChatService.getActiveChatData(true) : of(undefined),
+          isInFront ? this.freshChatService.getActiveChatData() : of(undefined),
         ),
         switchMap((chat) =>
           chat?.is_chat_active ? interval(this.settings.pollingInterval ?? POLLING_MS) : EMPTY,

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
-import { type Observable, of, throwError } from 'rxjs';
+import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../core/api/api.service';
 import { PlatformService } from '../../core/native/platform.service';
@@ -98,6 +98,15 @@ test('an earlier conversation is restored', async () => {
     ['showConversations', {}],
   ]);
   expect(posted()).toEqual(['FRESHCHAT_WEBHOOK_INFO']);
+});
+
+test('a server that keeps silent does not keep the chat closed', async () => {
+  get.mockReturnValue(NEVER);
+  post.mockReturnValue(NEVER);
+  const opened = chat.openChat(customer);
+  await vi.advanceTimersByTimeAsync(30_000);
+  await opened;
+  expect(names().at(-1)).toBe('showConversations');
 });
 
 test('after an anonymous chat the desk forgets who it was', async () => {

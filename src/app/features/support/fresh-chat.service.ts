@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, timeout } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { PERF_EVENT_NAMES } from '../../core/analytics/perf-event-names';
 import { StrellService } from '../../core/analytics/strell.service';
@@ -16,6 +16,7 @@ import type { ActiveChatInfo, ChatCustomer, ChatRoutingInfo } from './chat.recor
 import { selectInteractionId } from './store/self-serve.selectors';
 import { SupportPhoneService } from './support-phone.service';
 
+const PATIENCE_MS = 8000;
 const MESSAGE_DELAY_MS = 2000;
 /** The desk knows a new conversation only some time after its screen has opened. */
 const RESTORE_ID_DELAY_MS = 10_000;
@@ -79,7 +80,8 @@ export class FreshChatService {
       if (this.isAnonymousChat) this.clearUserData();
       this.isAnonymousChat = false;
       await this.setChatRouting(complaintId);
-      const chat = await this.getActiveChatData(false);
+      // Without it a new conversation opens, which an error page would only cover.
+      const chat = await this.getActiveChatData();
       const desk = this.findDesk();
       if (!desk) {
         this.supportPhone.tellNumber();
@@ -139,9 +141,9 @@ export class FreshChatService {
     );
   }
 
-  /** Nothing when it can't be told; `silent` keeps that from the customer. */
-  async getActiveChatData(silent: boolean): Promise<ActiveChatInfo | undefined> {
-    return orNothing(this.apiService.get<ActiveChatInfo>({ path: 'ACTIVE_CHAT', silent }));
+  /** Nothing when it can't be told. */
+  async getActiveChatData(): Promise<ActiveChatInfo | undefined> {
+    return orNothing(this.apiService.get<ActiveChatInfo>({ path: 'ACTIVE_CHAT', silent: true }));
   }
 
   async getChatCount(): Promise<number> {
@@ -230,7 +232,9 @@ function answerOf<T = unknown>(
   return new Promise((resolve) => ask((isSuccess, value) => resolve([isSuccess, value])));
 }
 
-/** A silent request that fails ends without a value. */
+/** A silent request that fails ends without a value. The chat doesn't wait long for any. */
 async function orNothing<T>(answer$: Observable<T>): Promise<T | undefined> {
-  return firstValueFrom(answer$, { defaultValue: undefined }).catch(() => undefined);
+  return firstValueFrom(answer$.pipe(timeout(PATIENCE_MS)), { defaultValue: undefined }).catch(
+    () => undefined,
+  );
 }

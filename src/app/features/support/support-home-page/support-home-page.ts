@@ -97,7 +97,7 @@ export class SupportHomePage implements ViewWillEnter {
   }
 
   private async refreshChat(): Promise<void> {
-    this.activeChatData.set(await this.freshChatService.getActiveChatData(true));
+    this.activeChatData.set(await this.freshChatService.getActiveChatData());
     this.unreadCount.set(await this.freshChatService.getChatCount());
   }
 }
