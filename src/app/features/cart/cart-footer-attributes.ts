@@ -1,9 +1,5 @@
-import type {
-  CartFooterInfo,
-  DiscountInfo,
-  SkuInstrumentation,
-  WalletSummary,
-} from './cart.records';
+import type { CartFooterInfo, DiscountInfo, WalletSummary } from './cart-meta.records';
+import type { SkuInstrumentation } from './cart.records';
 
 export interface CartFooterSource {
   cartId: string;

@@ -1,4 +1,5 @@
-import type { CartItem, CartMeta, CartRequestBody, CartState, SlotId } from './cart.records';
+import type { CartMeta, SlotId } from './cart-meta.records';
+import type { CartItem, CartRequestBody, CartState } from './cart.records';
 
 /** The coupon that the server has accepted for this cart. */
 export function couponInForce(meta: CartMeta | null | undefined): string | undefined {

@@ -6,7 +6,8 @@ import type { ProductItem } from '../product/product.records';
 import { setItemsToDictAction } from '../product/store/product.actions';
 import { productReducer } from '../product/store/product.reducer';
 import { CartAdapter } from './cart.adapter';
-import type { Cart, CartItem, CartMeta } from './cart.records';
+import type { CartMeta } from './cart-meta.records';
+import type { Cart, CartItem } from './cart.records';
 import {
   preCheckoutValidateCartRequestSuccessAction,
   validateCartRequestCompleteAction,

@@ -1,3 +1,6 @@
+import type { FirstPurchaseData } from '../../core/analytics/phone/purchase-values';
+import type { CartMeta, DiscountInfo, PaymentData, SlotId } from './cart-meta.records';
+
 export const CartItemType = {
   ADDON: 'addon',
   SUBSCRIPTION_NEW: 'subscription_new',
@@ -11,13 +14,6 @@ export const PricingType = {
   ACCESS_UNLOCAKED: 'access_unlocked',
 } as const;
 export type PricingType = (typeof PricingType)[keyof typeof PricingType];
-
-export const SlotSelectionType = {
-  /** The customer must pick a slot before paying. */
-  MULTI_SLOT: 'multi_slot',
-  SLOT_PRESELECTED: 'slot_preselected',
-} as const;
-export type SlotSelectionType = (typeof SlotSelectionType)[keyof typeof SlotSelectionType];
 
 export const CartCurrentState = {
   NO_ACTION: '0',
@@ -50,35 +46,6 @@ export const CartCollectionState = {
 export type CartCollectionState = (typeof CartCollectionState)[keyof typeof CartCollectionState];
 
 export type CheckoutStatus = 'initiate' | 'success' | 'failure';
-
-/** Amounts are rupees. */
-export interface PaymentData {
-  pre_discount?: number;
-  post_discount?: number;
-  vexa_credits_used?: number;
-  real_amount?: number;
-  discount?: number;
-  pre_delivery_fee?: number;
-  delivery_fee?: number;
-  tax_amount?: number;
-}
-
-export interface DiscountInfo {
-  coupon_code?: string | null;
-  is_applied?: boolean;
-  is_recharge_coupon?: boolean;
-  discount_amount?: number;
-  vexa_credits_awarded?: number;
-  discount_type?: string;
-  benefit_source?: string;
-  /** Why the coupon failed, or what it gives. */
-  message?: string;
-  tnc?: unknown;
-  success_message?: string;
-  success_message_title?: string;
-  /** Offers tied to a payment method. */
-  paymentDetails?: { paymentOfferId?: string; instruments?: Record<string, unknown>[] } | null;
-}
 
 export interface CartItem {
   type: CartItemType;
@@ -126,142 +93,6 @@ export interface CartItem {
   is_subscribable?: boolean;
   discovery_l1_category_id?: number;
   discovery_l2_category_id?: number;
-}
-
-/** The server's text with its looks. */
-export interface StyledText {
-  text?: string | null;
-  textColor?: string | null;
-  textType?: string | null;
-  type?: string | null;
-  fontSize?: string | null;
-  highlightedText?: string | null;
-  highlightedTextColor?: string | null;
-  highlightedTextStyle?: string | null;
-  highlightedTexts?: { text: string; textColor?: string }[] | null;
-  isNumber?: boolean | null;
-  animationNumValues?: unknown;
-  currencyType?: string | null;
-  customClass?: string | null;
-  component_key?: string | null;
-}
-
-export interface BillDetailLine {
-  title?: StyledText | null;
-  value?: StyledText | null;
-  subtitle?: StyledText | null;
-  chip?: StyledText | null;
-  strikeout_value?: StyledText | null;
-  show_border?: boolean;
-  show_info_icon?: boolean;
-  component_key?: string;
-  /** Names the member of the cart's meta that explains this line. */
-  info_meta_key?: string | null;
-  banner?: unknown;
-}
-
-export interface BillSection {
-  is_disabled?: boolean;
-  details?: BillDetailLine[];
-}
-
-/** Bill sections by key, beside the amounts that are reported with a payment. */
-export type PaymentSummary = { instrumentation?: Record<string, unknown>[] } & Record<
-  string,
-  BillSection | Record<string, unknown>[] | undefined
->;
-
-export interface WalletInfo {
-  /** The wallet covers the amount to pay. */
-  is_sufficient?: boolean;
-  /** Rupees missing in the wallet. */
-  extra_required?: number;
-  disable_wallet_balance?: boolean;
-  disable_wallet_balance_text?: string;
-  balance?: number;
-  vexa_credits_balance?: number;
-  vexa_credits_usable?: number;
-  updated_vexa_credits_balance?: number;
-  expiry?: { vexa_credits?: string };
-}
-
-export interface WalletSummary {
-  is_disabled?: boolean;
-  disabled_state_info?: StyledText;
-  wallet_balance_info?: { label: StyledText; value: StyledText };
-  show_wallet_info?: boolean;
-}
-
-/** What a benefit or a fee is about, for a sheet. */
-export interface BenefitSheetInfo {
-  heading?: StyledText | null;
-  imagePath?: string | null;
-  bulletPoints?: StyledText[] | null;
-  details?: { label?: StyledText; value?: StyledText; showBorder?: boolean }[] | null;
-  disclaimer?: {
-    info?: string;
-    cta?: { text?: string; url?: string; isOutsideRedirection?: boolean } | null;
-  } | null;
-}
-
-export interface OfferBenefitsInfo {
-  title?: StyledText;
-  bottomsheet_info?: BenefitSheetInfo | null;
-}
-
-export interface CartHeaderInfo {
-  title?: string;
-  /** One line each. */
-  description?: string[];
-}
-
-/** The amount to pay and its caption. */
-export interface CartFooterInfo {
-  label?: StyledText;
-  value?: StyledText;
-}
-
-export type SlotId = number | string;
-
-export interface SlotOption {
-  slotId?: SlotId;
-  heading?: string;
-  title?: string;
-  subtitle?: string;
-  isDisabled?: boolean;
-  defaultSelected?: boolean;
-  chip?: { text?: string; backgroundColor?: string; textColor?: string } | null;
-  imgUrl?: string | null;
-}
-
-export interface DeliveryInfoSheet {
-  title?: string;
-  imgUrl?: string;
-  notes?: string[];
-}
-
-export interface SlotConfig {
-  selectionType?: SlotSelectionType;
-  heading?: string;
-  /** None until a slot is chosen. */
-  selectedSlot?: { title?: string; subtitle?: string; bottomsheetInfo?: DeliveryInfoSheet } | null;
-  slotSelectionOptions?: SlotOption[];
-}
-
-/** Goes back to the server as it came, with the members that no screen reads. */
-export interface CartMeta {
-  payment_data?: PaymentData;
-  payment_summary?: PaymentSummary;
-  discount_info?: DiscountInfo | null;
-  wallet_info?: WalletInfo | null;
-  wallet_summary?: WalletSummary | null;
-  cart_footer?: CartFooterInfo | null;
-  offer_benefits_info?: OfferBenefitsInfo | null;
-  offer_apply_pop_up_info?: { title?: string; description?: string; subtitle?: string } | null;
-  unavailable_items_header_info?: CartHeaderInfo | null;
-  delivery_date_changed_header_info?: CartHeaderInfo | null;
-  slotConfig?: SlotConfig | null;
-  [member: string]: unknown;
 }
 
 export interface CartRequestBody {
@@ -336,15 +167,6 @@ export interface MiniCartMeta {
     title?: { text?: string; highlightedText?: string };
     description?: { text?: string; highlightedText?: string };
   };
-}
-
-export interface FirstPurchaseData {
-  isFirstPurchase?: boolean;
-  isFirstGroceryPurchase?: boolean;
-  isFirstMilkPurchase?: boolean;
-  isFirstNondicountedPurchase?: boolean;
-  isFirstBigPurchase?: boolean;
-  firstRevenueOfGrocery?: number;
 }
 
 /** The server's answer to a placed order, with four members that the app adds. */

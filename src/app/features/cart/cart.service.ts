@@ -11,13 +11,8 @@ import { CartTabs } from './cart-tabs';
 import { skuInstrumentation } from './cart-instrumentation';
 import { type SkuPrices, cartLine, removalLine } from './cart-line';
 import { couponInForce } from './cart-request';
-import type {
-  CartItem,
-  CartMeta,
-  CartRequestBody,
-  SkuInstrumentation,
-  StoredCart,
-} from './cart.records';
+import type { CartMeta } from './cart-meta.records';
+import type { CartItem, CartRequestBody, SkuInstrumentation, StoredCart } from './cart.records';
 import { groupByDate } from './group-by-date';
 import { EMPTY_CART, type RestoredCart, mergeCarts } from './restored-cart';
 import { orderText } from './unanswered-checkout';

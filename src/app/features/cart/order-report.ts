@@ -7,12 +7,8 @@ import { MoengageService } from '../../core/analytics/moengage.service';
 import { UtilService } from '../../core/text/util.service';
 import { SearchService } from '../search/search.service';
 import { WalletPageService } from '../wallet/wallet-page.service';
-import {
-  type CartCheckoutResult,
-  type CartState,
-  Ecommerce,
-  type FirstPurchaseData,
-} from './cart.records';
+import { type CartCheckoutResult, type CartState, Ecommerce } from './cart.records';
+import type { FirstPurchaseData } from '../../core/analytics/phone/purchase-values';
 
 /** Tells everybody who counts orders about a new one, once the screen has nothing better to do. */
 @Injectable({ providedIn: 'root' })

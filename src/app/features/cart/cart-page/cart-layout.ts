@@ -26,14 +26,8 @@ import { AddressOrigin, AddressType } from '../../address/constants/address';
 import { ReferDelightContainer } from '../../refer/refer-delight/refer-delight-container';
 import { WalletPageService } from '../../wallet/wallet-page.service';
 import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
-import {
-  CartCurrentState,
-  type CartHeaderInfo,
-  type CartMeta,
-  type CheckoutStatus,
-  type MiniCartMeta,
-  type SlotId,
-} from '../cart.records';
+import type { CartHeaderInfo, CartMeta, SlotId } from '../cart-meta.records';
+import { CartCurrentState, type CheckoutStatus, type MiniCartMeta } from '../cart.records';
 import { CartService } from '../cart.service';
 import { PaymentFailure } from '../payment-status/payment-failure';
 import { PaymentLoader } from '../payment-status/payment-loader';

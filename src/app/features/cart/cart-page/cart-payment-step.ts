@@ -1,4 +1,4 @@
-import type { CartMeta } from '../cart.records';
+import type { CartMeta } from '../cart-meta.records';
 
 /** The cart as the server sent it back for the payment, beside the sum that the customer saw. */
 export interface CheckedCart {

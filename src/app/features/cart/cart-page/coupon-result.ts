@@ -3,7 +3,8 @@ import { RudderService } from '../../../core/analytics/rudder.service';
 import { CentralModalService } from '../../../core/ui/central-modal.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { CART_ANALYTICS_EVENTS, CART_ANALYTICS_OBJECTS } from '../cart-analytics';
-import type { CartMeta, MiniCartMeta } from '../cart.records';
+import type { CartMeta } from '../cart-meta.records';
+import type { MiniCartMeta } from '../cart.records';
 import { CartEvents } from './cart-events';
 
 export const MINI_CART_COUPON_SUCCESS_ID = 'mini-cart-coupon-success';

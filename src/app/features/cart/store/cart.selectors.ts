@@ -1,12 +1,12 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { round } from '../../../core/text/rounding';
 import { selectItemDict } from '../../product/store/product.selectors';
+import type { DiscountInfo } from '../cart-meta.records';
 import {
   RUNNING_VALIDATIONS,
   type CartCouponStatus,
   type CartItem,
   type CartState,
-  type DiscountInfo,
   type FloatingCartSummary,
 } from '../cart.records';
 import { linesByKey } from './lines-by-key';

@@ -1,4 +1,4 @@
-import type { BillSection, PaymentSummary } from '../../cart.records';
+import type { BillSection, PaymentSummary } from '../../cart-meta.records';
 
 /** The bill's figures, which come one a record; a later one wins. */
 export function billAmounts(summary: PaymentSummary | null | undefined): Record<string, unknown> {

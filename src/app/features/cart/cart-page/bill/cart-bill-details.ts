@@ -11,7 +11,7 @@ import type {
   CartMeta,
   PaymentSummary,
   StyledText,
-} from '../../cart.records';
+} from '../../cart-meta.records';
 import { CartService } from '../../cart.service';
 import { CartEvents } from '../cart-events';
 import { sheetAttributes } from '../sheets/sheet-attributes';

@@ -5,7 +5,7 @@ import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { CART_ANALYTICS_EVENTS, CART_ANALYTICS_OBJECTS } from '../../cart-analytics';
 import { cartFooterAttributes } from '../../cart-footer-attributes';
-import type { CartFooterInfo, DiscountInfo, WalletSummary } from '../../cart.records';
+import type { CartFooterInfo, DiscountInfo, WalletSummary } from '../../cart-meta.records';
 import { CartService } from '../../cart.service';
 
 /** What keeps the cart from being paid, and the one way on. */

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { AddressOrigin } from '../../../address/constants/address';
 import { CartAdapter } from '../../cart.adapter';
-import type { SlotConfig } from '../../cart.records';
+import type { SlotConfig } from '../../cart-meta.records';
 import { CartPayment } from '../cart-payment';
 import { CartFooter } from './cart-footer';
 

@@ -20,7 +20,7 @@ import type {
   SlotConfig,
   WalletInfo,
   WalletSummary,
-} from '../../cart.records';
+} from '../../cart-meta.records';
 import { CartService } from '../../cart.service';
 import { AddAddressFooter } from './add-address-footer';
 import { CartErrorFooter } from './cart-error-footer';

@@ -14,7 +14,7 @@ import {
   type SlotConfig,
   type WalletInfo,
   type WalletSummary,
-} from '../../cart.records';
+} from '../../cart-meta.records';
 import { CartService } from '../../cart.service';
 import { CartEvents } from '../cart-events';
 

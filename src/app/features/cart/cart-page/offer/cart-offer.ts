@@ -21,7 +21,7 @@ import { VexaTextHighlight } from '../../../../shared/highlight/vexa-text-highli
 import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { CART_ANALYTICS_EVENTS, CART_ANALYTICS_OBJECTS } from '../../cart-analytics';
-import type { DiscountInfo, OfferBenefitsInfo } from '../../cart.records';
+import type { DiscountInfo, OfferBenefitsInfo } from '../../cart-meta.records';
 import { CartEvents } from '../cart-events';
 import { CartBenefitModalData } from '../sheets/cart-benefit-modal-data';
 import { benefitData } from '../sheets/sheet-attributes';

@@ -8,7 +8,7 @@ import { VexaImage } from '../../../../shared/image/vexa-image';
 import { VexaModal } from '../../../../shared/modal/vexa-modal';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { CART_ANALYTICS_EVENTS } from '../../cart-analytics';
-import type { BenefitSheetInfo } from '../../cart.records';
+import type { BenefitSheetInfo } from '../../cart-meta.records';
 import { CartEvents } from '../cart-events';
 import { isSafeAddress } from './web-address';
 

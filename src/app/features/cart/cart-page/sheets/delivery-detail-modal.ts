@@ -2,7 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { IMAGE_CDN_BASE_URL } from '../../../../core/constants/images';
 import { VexaButton } from '../../../../shared/button/vexa-button';
 import { VexaText } from '../../../../shared/text/vexa-text';
-import type { DeliveryInfoSheet } from '../../cart.records';
+import type { DeliveryInfoSheet } from '../../cart-meta.records';
 import { CartEvents } from '../cart-events';
 import { isSafeAddress } from './web-address';
 

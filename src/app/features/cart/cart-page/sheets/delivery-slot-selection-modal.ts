@@ -24,7 +24,7 @@ import type {
   SlotOption,
   WalletInfo,
   WalletSummary,
-} from '../../cart.records';
+} from '../../cart-meta.records';
 import { CartService } from '../../cart.service';
 import { CartEvents } from '../cart-events';
 import { isSafeAddress } from './web-address';

@@ -1,4 +1,4 @@
-import type { BenefitSheetInfo } from '../../cart.records';
+import type { BenefitSheetInfo } from '../../cart-meta.records';
 import type { CartEvents } from '../cart-events';
 
 export const benefitData = (sheet: BenefitSheetInfo | null | undefined) =>
