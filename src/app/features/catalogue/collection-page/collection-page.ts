@@ -21,7 +21,7 @@ const STATUS_BAR_COLOUR = '#ffffff';
       [pageData]="collection().pageData"
       [widgets]="collection().widgets"
       [selectedFilter]="selectedFilter"
-      [resultsAttributes]="resultsAttributes()"
+      [attributeMeta]="attributeMeta()"
       (handleSubCategoryClick)="handleSubCategoryClick($event)"
       (retry)="fetchCollectionPageData()"
     />
@@ -36,7 +36,7 @@ export class CollectionPage implements ViewWillEnter {
   private readonly collectionId = this.route.paramMap.get('collectionId') ?? '';
   private readonly subCategoryId = signal(this.queryParam('subCategoryId'));
   protected readonly selectedFilter = this.queryParam('selectedFilter');
-  protected readonly resultsAttributes = computed(() => ({
+  protected readonly attributeMeta = computed(() => ({
     referrer_widget_id: this.queryParam('referrer_widget_id') ?? null,
     col_id: this.collectionId,
     subcat_id: this.subCategoryId(),
