@@ -22,7 +22,7 @@ import { ProductTileImageSwiper } from './product-tile-image-swiper';
     VexaIcon,
   ],
   templateUrl: './category-product-tile.html',
-  styleUrl: './category-product-tile.css',
+  styleUrls: ['./product-tile.css', './category-product-tile.css'],
 })
 export class CategoryProductTile extends ProductTile {
   readonly hideProposition = input(false, { transform: booleanAttribute });

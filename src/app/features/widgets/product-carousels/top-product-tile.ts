@@ -11,7 +11,7 @@ import { ProductTile } from '../../product/product-tile/product-tile';
   selector: 'top-product-tile',
   imports: [AddToCartButtonContainer, RupeePipe, SaClick, SaVirtualScrollImpression, VexaImage],
   templateUrl: './top-product-tile.html',
-  styleUrl: './top-product-tile.css',
+  styleUrls: ['../../product/product-tile/product-tile.css', './top-product-tile.css'],
 })
 export class TopProductTile extends ProductTile {
   readonly specialImageUrl = input<string>();
