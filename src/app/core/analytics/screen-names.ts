@@ -60,5 +60,3 @@ export const SCREEN_NAMES = {
   REFEREE: 'referee_claim',
   BILLING_DETAILS: 'billing_details',
 } as const;
-
-export type ScreenName = (typeof SCREEN_NAMES)[keyof typeof SCREEN_NAMES];

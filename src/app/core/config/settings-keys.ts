@@ -237,5 +237,3 @@ export const SETTINGS_KEYS = {
   SOCIAL_SHARE_MESSAGE: 'socialShareMessage',
   SOCIAL_SHARE_MESSAGE_WITHOUT_COUPON: 'socialShareMessageWithoutCoupon',
 } as const;
-
-export type SettingsKey = (typeof SETTINGS_KEYS)[keyof typeof SETTINGS_KEYS];

@@ -48,8 +48,6 @@ interface Reason {
       padding: var(--vexa-space-extra-large) var(--vexa-space-medium);
     }
     vexa-image {
-      --vexa-image-object-fit: contain;
-
       flex: 1;
       min-height: 0;
       overflow: hidden;
