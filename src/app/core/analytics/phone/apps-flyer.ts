@@ -4,23 +4,14 @@ import { environment } from '../../../../environments/environment';
 import { ApiService } from '../../api/api.service';
 import { ADVERTISING_ID } from '../../native/advertising-id';
 import { PlatformService } from '../../native/platform.service';
-import { RouterService } from '../../navigation/router.service';
 import type { Customer } from '../../session/customer.records';
 import { DeviceService } from '../../session/device.service';
 import { UserService } from '../../session/user.service';
-import { DbService } from '../../storage/db.service';
-import { STORAGE_KEYS } from '../../storage/storage-keys';
 import { UtilService } from '../../text/util.service';
 import { AnalyticsService } from '../analytics.service';
-import { AnalyticsTrail } from '../analytics-trail';
 import { ATTRIBUTION_EVENTS, ATTRIBUTION_LOG_EVENTS } from '../attribution-events';
-import {
-  type AttributionLinkData,
-  linkTarget,
-  readLinkData,
-  websitePath,
-} from './attribution-link';
-import { ATTRIBUTION_SDK, type AttributionAnswer, type AttributionSdk } from './attribution-sdk';
+import { AttributionLinks } from './attribution-links';
+import { ATTRIBUTION_SDK, type AttributionSdk } from './attribution-sdk';
 import { ErrorService } from '../error.service';
 import { FIREBASE_EVENTS } from '../firebase-events';
 import { FirebaseService } from '../firebase.service';
@@ -38,9 +29,6 @@ import { StrellService } from '../strell.service';
 
 type Values = Record<string, unknown>;
 
-/** The app settles before a link takes the customer elsewhere. */
-const NAVIGATION_DELAY_MS = 1000;
-
 const FIRST_PURCHASE_EVENTS = [
   ['isFirstGroceryPurchase', FIREBASE_EVENTS.FIRST_GROCERY],
   ['isFirstMilkPurchase', FIREBASE_EVENTS.FIRST_MILK],
@@ -50,20 +38,18 @@ const FIRST_PURCHASE_EVENTS = [
   ['isFirstPurchase', FIREBASE_EVENTS.FIRST_ORDER],
 ] as const;
 
-/** Attribution and deep links: run on customers' phones only. */
+/** Attribution: runs on customers' phones only. */
 @Injectable({ providedIn: 'root' })
 export class AppsFlyer {
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly sdk = inject(ATTRIBUTION_SDK)();
+  private readonly links = inject(AttributionLinks);
   private readonly isEnabled = inject(IS_LIVE_PHONE) && !!environment.appsFlyer.key;
 
   private serviceEnabled = false;
   private isUserIdSet = false;
-  private shouldDelayInAppNavigation = false;
   private advertisingId = '';
-  /** The page that a link is about to open. */
-  private url?: string;
 
   constructor() {
     if (!this.isEnabled) return;
@@ -75,12 +61,12 @@ export class AppsFlyer {
   async initialize(delayInAppNavigation = false): Promise<void> {
     if (!this.isEnabled || this.serviceEnabled) return;
     this.serviceEnabled = true;
-    this.shouldDelayInAppNavigation = delayInAppNavigation;
+    this.links.isDelayed = delayInAppNavigation;
     await this.initSDK();
   }
 
   setDelayInAppNavigationStatus(isDelayed: boolean): void {
-    this.shouldDelayInAppNavigation = isDelayed;
+    this.links.isDelayed = isDelayed;
   }
 
   trackRegistration(method: string | null = null): void {
@@ -192,11 +178,11 @@ export class AppsFlyer {
     const { key, oneLinkDomains } = environment.appsFlyer;
 
     this.listen('oaoa_callback', (answer) => {
-      if (answer.callbackName !== 'onAttributionFailure') return this.openLink(answer);
+      if (answer.callbackName !== 'onAttributionFailure') return this.links.openLink(answer);
       const failure = { message: answer.errorMessage };
       this.reportFailure(PLUGIN_USAGE_ERRORS, REGISTER_ON_APP_OPEN_ATTRIBUTION_ERROR, failure);
     });
-    this.listen('conversion_callback', (answer) => this.keepFirstLink(answer));
+    this.listen('conversion_callback', (answer) => this.links.keepFirstLink(answer));
     try {
       await this.sdk.setOneLinkCustomDomain({ domains: [...oneLinkDomains] });
     } catch (error) {
@@ -220,50 +206,6 @@ export class AppsFlyer {
     this.sdk.addListener(event, (answer) => {
       if (!this.destroyRef.destroyed) listener(answer);
     });
-  }
-
-  private openLink(answer: AttributionAnswer): void {
-    const data = readLinkData(answer);
-    if (!data) return;
-    const path = websitePath(data);
-    if (path !== undefined) {
-      this.url = path;
-      this.injector.get(AnalyticsService).setUtmParamsFromData(data);
-      void this.injector.get(RouterService).goToUrl(path);
-    }
-    this.setPnData(data, this.shouldDelayInAppNavigation);
-  }
-
-  /** The link that led to the install: who has just come signs in first. */
-  private keepFirstLink(answer: AttributionAnswer): void {
-    const data = readLinkData(answer);
-    if (data?.is_first_launch) this.setPnData(data, true);
-  }
-
-  private setPnData(data: AttributionLinkData, isDelayed: boolean): void {
-    const routerService = this.injector.get(RouterService);
-    const dbService = this.injector.get(DbService);
-    if (data.isRedirectedFromKarvell === true) routerService.setSessionInitiatedFromKarvell();
-    const source = 'onelink';
-    this.injector.get(AnalyticsService).setUtmParamsFromData({ ...data, source });
-
-    const { referralCode } = data;
-    if (referralCode) {
-      const invitation = JSON.stringify({ url: this.url, deeplinkingMeta: data, referralCode });
-      void dbService.setData(STORAGE_KEYS.DEFERRED_DEEP_LINKING_URL_FOR_REFEREE, invitation);
-    }
-    const url = linkTarget(data);
-    if (!url) return;
-    this.injector.get(AnalyticsTrail).sourceLink = { type: source, url };
-    if (isDelayed) {
-      void dbService.setData(STORAGE_KEYS.DEFERRED_DEEPLINK_URL, url);
-      return;
-    }
-    this.url = url;
-    setTimeout(() => {
-      if (this.url) void routerService.goToUrl(this.url);
-      this.url = undefined;
-    }, NAVIGATION_DELAY_MS);
   }
 
   private async sendAppsFlyerInstanceId(appsflyer_id: string): Promise<void> {
