@@ -173,6 +173,23 @@ test.describe('for a cart that the wallet cannot pay', () => {
   });
 });
 
+test('a cart that needs more than can be added at once is paid in two goes', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 5000, unitMrp: 5000 });
+  await customer.keepCart(page, { [TOMATO]: 5 });
+  await page.goto('/cart');
+  for (const need of [23_000, 3000]) {
+    await page.getByRole('button', { name: `Proceed to Pay ₹${need}` }).click();
+    await payByUpi(page);
+    await press(page, 'Approve');
+  }
+  await expect(page.getByText('Order Success!')).toBeVisible();
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(0);
+});
+
 test('a payment that starts slowly stays the only one', async ({ page, control }) => {
   await page.clock.install();
   await page.goto('/wallet');

@@ -49,10 +49,11 @@ export class PaymentOutcome {
     { title?: string; subtitle?: string; displayTimer?: number } | undefined
   >(SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG);
 
-  /** The order follows a top-up for the cart at once, unless the money is from an earlier visit. */
-  protected readonly paysForCart = computed(
-    () => this.road.visit.cart && this.road.settling() !== 'opening',
-  );
+  /** The order follows at once when the money is enough for it and not from an earlier visit. */
+  protected readonly paysForCart = computed(() => {
+    const { capturedAmount, settling, visit } = this.road;
+    return visit.cart && settling() !== 'opening' && capturedAmount() >= (visit.amount ?? 0);
+  });
 
   private lastCheckoutStatus?: CheckoutStatus | null;
 
@@ -71,8 +72,12 @@ export class PaymentOutcome {
     settling.set(null);
     // It may have been an earlier payment that brought the money.
     this.transaction.id = captured()?.transaction_id ?? this.transaction.id;
-    if (paysForCart) this.walletAdapter.checkoutCart(this.transaction.id);
-    else if (visit.cart || !isFromEarlierVisit) this.goBack();
+    if (paysForCart) {
+      // Two payments can both come through; the cart is ordered once.
+      if (!this.checkoutStatus()) this.walletAdapter.checkoutCart(this.transaction.id);
+    } else if (visit.cart || !isFromEarlierVisit) {
+      this.goBack();
+    }
   }
 
   protected closeTopUpFailure(): void {

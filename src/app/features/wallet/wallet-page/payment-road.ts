@@ -9,6 +9,7 @@ import { CardFormService } from '../card-form/card-form.service';
 import { CheckoutService } from '../checkout.service';
 import { PaymentGateway, PaymentMethod } from '../constants/payment';
 import { PAYMENT_ERROR_MESSAGES, PaymentErrorType } from '../constants/payment-errors';
+import { WALLET_AMOUNT_LIMITS } from '../constants/wallet-amounts';
 import { checkoutDetails, customCapture, openCapture } from '../gateway/checkout-requests';
 import { PartnerPageLoader } from '../gateway/partner-page-loader';
 import { PaymentEvents } from '../gateway/payment-events';
@@ -51,10 +52,12 @@ export class PaymentRoad {
   private readonly analyticsService = inject(AnalyticsService);
 
   readonly visit = readWalletVisit(inject(ActivatedRoute).snapshot.queryParams);
+  /** What the cart needs, as far as it can be added at once; the cart then asks for the rest. */
+  readonly leastAmount = this.visit.amount && Math.min(this.visit.amount, WALLET_AMOUNT_LIMITS.MAX);
   private readonly user = toSignal(this.walletAdapter.user$);
   private readonly coupon = toSignal(this.walletAdapter.couponCodeInfoForWalletPayment$);
 
-  readonly selectedAmount = signal<number | undefined>(this.visit.amount);
+  readonly selectedAmount = signal<number | undefined>(this.leastAmount);
   readonly selection = signal<PaymentSelection | undefined>(undefined);
   readonly isAddingCard = signal(false);
   readonly paymentOngoing = signal(false);
@@ -97,8 +100,8 @@ export class PaymentRoad {
     const amount = this.selectedAmount();
     if (!isUsable(selection)) return this.refuse(PaymentErrorType.UNKNOWN);
     if (!isWithinLimits(amount)) return this.refuse(PaymentErrorType.AMOUNT_NOT_SELECTED);
-    if (this.visit.amount && amount < this.visit.amount) {
-      const message = needOfCart(this.visit.amount);
+    if (this.leastAmount && amount < this.leastAmount) {
+      const message = needOfCart(this.leastAmount);
       return this.refuse(message, message);
     }
     this.events.report('PAYMENT_CHECKOUT_INITIATE', this.transaction.id, {
