@@ -65,9 +65,7 @@ export class PaymentEffects {
   readonly capture$ = createEffect(() =>
     this.actions$.pipe(
       ofType(captureRequestAction),
-      concatMap(({ data }) =>
-        from(this.unansweredCapture.keep(data)).pipe(concatMap(() => this.capture(data))),
-      ),
+      concatMap(({ data }) => from(this.keep(data)).pipe(concatMap(() => this.capture(data)))),
     ),
   );
 
@@ -92,16 +90,28 @@ export class PaymentEffects {
       })
       .pipe(
         concatMap((answer) =>
-          from(this.unansweredCapture.forget(data.transaction_id)).pipe(
+          from(this.forget(data, answer.success === true)).pipe(
             concatMap(() => this.report(data, answer, answer.success === true)),
           ),
         ),
         catchError((error: Partial<ApiErrorRecord>) =>
-          from(
-            isRefusal(error) ? this.unansweredCapture.forget(data.transaction_id) : [undefined],
-          ).pipe(concatMap(() => this.report(data, error, false))),
+          from(isRefusal(error) ? this.forget(data, false) : [undefined]).pipe(
+            concatMap(() => this.report(data, error, false)),
+          ),
         ),
       );
+  }
+
+  // A silent push may tell of something else. The payment itself is kept since its gateway opened,
+  // and stays so until it is captured or its own answer says no.
+  private async keep(data: PaymentCaptureRequest): Promise<void> {
+    if (!data.is_auto_capture) await this.unansweredCapture.keep(data);
+  }
+
+  private async forget(data: PaymentCaptureRequest, isCaptured: boolean): Promise<void> {
+    if (isCaptured || !data.is_auto_capture) {
+      await this.unansweredCapture.forget(data.transaction_id);
+    }
   }
 
   private report(

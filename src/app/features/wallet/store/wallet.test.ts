@@ -119,6 +119,17 @@ test.each([
   },
 );
 
+test('a payment is still asked for after a silent push that told of something else', async () => {
+  post.mockReturnValueOnce(throwError(() => ({ statusCode: 999 })));
+  wallet.capture(capture);
+  await vi.waitFor(async () => expect(await status()).toBe('failure'));
+  post.mockReturnValueOnce(of({ statusCode: 0, success: false }));
+  wallet.capture({ ...capture, payment_id: 'another', is_auto_capture: true });
+  await vi.waitFor(() => expect(post).toHaveBeenCalledTimes(2));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await unanswered()).toEqual(capture);
+});
+
 test('a second capture waits for the first: neither is dropped', async () => {
   const first = new Subject();
   post.mockReturnValueOnce(first).mockReturnValueOnce(of({ success: false }));
