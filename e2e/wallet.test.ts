@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -155,6 +155,21 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await page.getByRole('button', { name: /^Proceed to Pay/ }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
     expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
+  });
+
+  test('money that comes while the customer reads the help asks for no more', async ({
+    page,
+    control,
+  }) => {
+    await control.next('payment/v1/capture', 'comes late');
+    await payByUpi(page);
+    await press(page, 'Approve');
+    await openOver(page, '/support');
+    await expect(page.getByRole('heading', { name: 'Need help?' })).toBeVisible();
+    await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(2);
+    await page.goBack();
+    await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
   test('after a reload the money is there, and the cart asks before it orders', async ({
