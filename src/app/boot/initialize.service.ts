@@ -155,7 +155,7 @@ export class InitializeService implements StartUp {
   }
 
   private initializeScreenviewEvents(): void {
-    void this.rudderStackService.initRudderData();
+    void this.rudderStackService.initRudderData(this.firstScreen);
     setTimeout(() => this.freshchatService.initialize(), SUPPORT_CHAT_DELAY_MS);
   }
 

@@ -109,6 +109,16 @@ test('an explicit impression is sent once, also after a directive has sent it', 
   expect(named('impression')).toHaveLength(1);
 });
 
+test('the SDK is asked for after the first screen, and loses no event by it', async () => {
+  const rudder = setUp();
+  let show = (): void => undefined;
+  await rudder.initRudderData(new Promise<void>((resolve) => (show = resolve)));
+  expect(named('new_session_init')).toHaveLength(1);
+  expect(pipeline.loadJS).not.toHaveBeenCalled();
+  show();
+  await vi.waitFor(() => expect(pipeline.loadJS).toHaveBeenCalledOnce());
+});
+
 test('a modal that closes with the application stops nothing', async () => {
   const rudder = setUp();
   await rudder.initRudderData();

@@ -68,7 +68,8 @@ export class RudderService {
     await this.injector.get(UtilService).loadDynamicScripts(ID, '', undefined, SCRIPT);
   }
 
-  async initRudderData(): Promise<void> {
+  /** Nothing comes from outside before `firstScreen`; until then the queue keeps all calls. */
+  async initRudderData(firstScreen: Promise<unknown> = Promise.resolve()): Promise<void> {
     if (this.isStarted) return;
     this.isStarted = true;
     if (!this.isLivePhone) return this.createNewSession();
@@ -83,7 +84,7 @@ export class RudderService {
       .getNetworkType()
       .catch(() => undefined);
     this.commonData = sanitizeObject({ session_id: this.trail.sessionId, network_type });
-    this.pipeline()?.loadJS?.();
+    void firstScreen.then(() => this.pipeline()?.loadJS?.());
     const waiting = this.backlog ?? [];
     this.backlog = undefined;
     for (const event of waiting) this.whenIdle(() => this.send(event));
