@@ -19,6 +19,15 @@ async function openForm(page: Page, kind: 'Apartment' | 'Individual house'): Pro
   await expect(page.getByText('Enter Address Details')).toBeVisible();
 }
 
+async function addPhoto(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Tap to upload' }).click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: 'Gallery' }).click(),
+  ]);
+  await chooser.setFiles(photo);
+}
+
 const save = (page: Page) => page.getByRole('button', { name: 'Save address' });
 const saved = (page: Page) => page.getByText('Your address is saved succesfully');
 
@@ -59,6 +68,7 @@ test.describe('a newcomer', () => {
 
   test('describes a house, with a landmark that no list holds and a photo of the door', async ({
     page,
+    control,
     customer,
   }) => {
     await openForm(page, 'Individual house');
@@ -80,12 +90,10 @@ test.describe('a newcomer', () => {
     await page.getByRole('textbox', { name: 'Directions' }).fill('Second gate after the temple');
     await save(page).click();
 
-    await page.getByRole('button', { name: 'Tap to upload' }).click();
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      page.getByRole('button', { name: 'Gallery' }).click(),
-    ]);
-    await chooser.setFiles(photo);
+    await control.next('address/v1/delivery-instructions/s3-presigned-url', 'fails');
+    await addPhoto(page);
+    await expect(page.getByText('Error Uploading File')).toBeVisible();
+    await addPhoto(page);
     await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
     await page.getByRole('button', { name: 'Save Instructions' }).click();
     await expect(saved(page)).toBeVisible();

@@ -17,7 +17,12 @@ export class S3UploadService {
   private readonly apiService = inject(ApiService);
 
   getS3Url(use_case: string, file_type: string): Observable<PresignedUploadTarget> {
-    return this.apiService.get({ path: 'S3_PRESIGNED_URL', queryParams: { use_case, file_type } });
+    return this.apiService.get({
+      path: 'S3_PRESIGNED_URL',
+      queryParams: { use_case, file_type },
+      // The app's own error page would take away the photos that are there already.
+      useCustomErrorHandler: true,
+    });
   }
 
   uploadBlobToPresignedUrl(blob: Blob, url: string): Promise<Response> {

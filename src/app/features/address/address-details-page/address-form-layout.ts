@@ -78,6 +78,9 @@ export class AddressFormLayout {
   } as const;
 
   protected tapSave(): void {
+    // Not every phone leaves a field for a button; what was typed last would be missing.
+    const field = this.element.querySelector<HTMLElement>('input:focus, textarea:focus');
+    field?.blur();
     this.save.emit();
     // What is wrong may lie below the keyboard's edge.
     afterNextRender(

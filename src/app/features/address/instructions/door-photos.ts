@@ -53,7 +53,7 @@ export class DoorPhotos {
       if (!this.urls().includes(url) || this.destroyRef.destroyed) return;
       this.remove(url);
       // The status alone: the message names the address that anyone could write to.
-      const status = error instanceof UploadError ? error.status : 0;
+      const { status = 0 } = error as { status?: number };
       this.report('IMAGE_UPLOAD_ERROR', String(status), context);
       void this.toastService.present('Error Uploading File, please retry');
     }
