@@ -109,7 +109,6 @@ export interface WorkingAddress {
   searchTerm: string;
   location: DeliveryLocation | null;
   societyId: number | null;
-  formTowerId: number | null;
   apartmentType: AddressType | '' | undefined;
   searchResults: unknown[];
   savedAddress: Address | null;

@@ -25,8 +25,10 @@ export class ExtraFields {
       SETTINGS_KEYS.LANDMARK_SEARCH,
     );
     if (!enabled) return;
-    if (this.addressService.isNewSociety || type !== AddressType.UNKNOWN_SOCIETY) {
-      this.show(this.addressService.isNewSociety || type === AddressType.INDIVIDUAL_HOUSE);
+    const isUnlisted = type === AddressType.UNKNOWN_SOCIETY;
+    if (!isUnlisted || this.addressService.isNewSociety) {
+      // The form of a listed society has no such fields: asked for, they could never be filled.
+      this.show(isUnlisted || type === AddressType.INDIVIDUAL_HOUSE);
       return;
     }
     const { deviation = -1, types = [] } = places ?? {};

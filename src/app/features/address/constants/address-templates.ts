@@ -6,7 +6,6 @@ export const INITIAL_WORKING_ADDRESS: Readonly<WorkingAddress> = {
   searchTerm: '',
   location: null,
   societyId: null,
-  formTowerId: null,
   apartmentType: '',
   searchResults: [],
   savedAddress: null,

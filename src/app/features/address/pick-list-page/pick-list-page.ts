@@ -99,8 +99,9 @@ export class PickListPage {
     if (this.kind === 'tower') {
       return formatBuildingsSearchResult(getBuildingsFromPremiseDetails(premise));
     }
-    const id = this.addressService.getAddressData('formTowerId');
-    const name = this.addressService.getAddressData('savedAddress')?.buildingName;
+    // Of the tower that the form shows.
+    const { buildingId: id, buildingName: name } =
+      this.addressService.getAddressData('apartmentFormData') ?? {};
     return formatFlatsSearchResult(
       id || name ? getFlatsFromPremiseDetails(premise, { id, name }) : [],
     );
@@ -110,7 +111,6 @@ export class PickListPage {
     if (this.exit.hasLeft()) return;
     if (this.kind === 'floor') this.fillFloor(String(id));
     if (this.kind === 'tower') {
-      this.addressService.setAddressData(Number(id), 'formTowerId');
       this.fillApartment(AddressType.KNOWN_SOCIETY, {
         buildingId: Number(id),
         doorNumber: '',
