@@ -55,7 +55,9 @@ export class DoorPhotos {
       // The status alone: the message names the address that anyone could write to.
       const { status = 0 } = error as { status?: number };
       this.report('IMAGE_UPLOAD_ERROR', String(status), context);
-      void this.toastService.present('Error Uploading File, please retry');
+      void this.toastService.present('Error Uploading File, please retry', {
+        cssClass: 'vexaToastUpperBottom',
+      });
     }
   }
 
