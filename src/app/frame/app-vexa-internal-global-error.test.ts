@@ -68,6 +68,13 @@ test('an arrow leads back, but not out of the app', () => {
   expect(shown(), 'the page before failed, too').toContain(PAGE);
 });
 
+test('the browser’s own way back leads out of the page, too', () => {
+  fail({ statusCode: 500 });
+  window.dispatchEvent(new PopStateEvent('popstate'));
+  vi.advanceTimersByTime(200);
+  expect(shown()).not.toContain(PAGE);
+});
+
 test.each([
   ['PRODUCT_DETAILS', 1],
   ['ADDRESS', 0],

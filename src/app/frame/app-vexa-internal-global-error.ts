@@ -1,5 +1,6 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { fromEvent } from 'rxjs';
 import { ErrorService } from '../core/analytics/error.service';
 import type { ShownError } from '../core/analytics/error.service';
 import { SaImpression } from '../core/analytics/sa-impression';
@@ -48,6 +49,10 @@ export class AppVexaInternalGlobalError {
     inject(GlobalEventsService)
       .routeUrlAfterRedirect$.pipe(takeUntilDestroyed())
       .subscribe(() => this.offerWayBack());
+    // The browser's own way back leaves the failed page too.
+    fromEvent(window, 'popstate')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.hidePage());
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.redirect);
       clearTimeout(this.hiding);
@@ -63,8 +68,7 @@ export class AppVexaInternalGlobalError {
 
   handleBackButton(): void {
     this.routerService.handleBackButtonClick();
-    clearTimeout(this.hiding);
-    this.hiding = setTimeout(() => this.view.set('none'), HIDE_DELAY_MS);
+    this.hidePage();
   }
 
   handleRetry(): void {
@@ -76,6 +80,12 @@ export class AppVexaInternalGlobalError {
     }
     void this.routerService.refreshCurrentRoute();
     this.view.set('none');
+  }
+
+  private hidePage(): void {
+    if (this.view() !== 'page') return;
+    clearTimeout(this.hiding);
+    this.hiding = setTimeout(() => this.view.set('none'), HIDE_DELAY_MS);
   }
 
   private offerWayBack(): void {

@@ -15,7 +15,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
       saObjectName="no_search_result"
       [saObjectValue]="searchTerm()"
     >
-      @if (searchTerm(); as term) {
+      @if (searchTerm()?.trim(); as term) {
         <vexa-text class="term" type="h5Bold" role="status"
           >We couldn’t find any results for&nbsp;‘{{ term }}’</vexa-text
         >
