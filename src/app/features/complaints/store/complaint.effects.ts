@@ -39,7 +39,7 @@ export class ComplaintEffects {
           .pipe(
             map((payload) => fetchComplaintsListSuccess({ payload, complaint_timeline })),
             catchError((error: unknown) => {
-              showRefusedAnswer(this.errorService, 'COMPLAINT_LIST_V2', error);
+              if (!isAside) showRefusedAnswer(this.errorService, 'COMPLAINT_LIST_V2', error);
               return of(fetchComplaintsListError());
             }),
           ),
