@@ -4,6 +4,7 @@ import { type Observable, auditTime } from 'rxjs';
 import { RouterService } from '../core/navigation/router.service';
 import { CartAdapter } from '../features/cart/cart.adapter';
 import type { MiniCartCta } from '../features/cart/cart.records';
+import { CartService } from '../features/cart/cart.service';
 import { FloatingCartLayout } from '../features/cart/floating-cart/floating-cart-layout';
 
 /** The bar draws anew a moment after the button under the thumb has answered. */
@@ -28,6 +29,7 @@ const soon = <T>(stream: Observable<T>) => toSignal(stream.pipe(auditTime(50)));
 })
 export class FloatingCart {
   private readonly routerService = inject(RouterService);
+  private readonly cartService = inject(CartService);
   protected readonly cartAdapter = inject(CartAdapter);
   protected readonly floatingCart = soon(this.cartAdapter.floatingCart$);
   protected readonly miniCartMeta = soon(this.cartAdapter.miniCartMeta$);
@@ -40,6 +42,8 @@ export class FloatingCart {
     if (!appUrl) return;
     if (action === 'route') void this.routerService.goToUrl(appUrl);
     if (action !== 'apply') return;
+    // A line changed before the answer would lose the coupon.
+    if (this.cartService.isCartPageInView) this.cartService.enableLoadingViaCartATC();
     this.cartAdapter.updateCouponInCart(appUrl);
     this.cartAdapter.setAppliedFlag(true);
   }

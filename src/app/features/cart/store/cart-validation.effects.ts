@@ -72,8 +72,8 @@ export class CartValidationEffects {
       switchMap(([action, cart]) => {
         if (action.type === validateCartRequestAction.type) {
           const { cartBody } = action;
-          const body = cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart);
-          return this.validate(body, cart.cartMeta !== null);
+          if (!cartBody) return this.validate(this.request(cart), cart);
+          return this.validate(withWaitingCoupon(cartBody, cart), cart, true);
         }
         return this.preCheckout(this.request(cart), waitingCoupon(cart));
       }),
@@ -84,13 +84,29 @@ export class CartValidationEffects {
     return requestFromStore(cart, () => this.utilService.uuid());
   }
 
-  private validate(body: CartRequestBody, isPriced: boolean): Observable<Action> {
+  private validate(
+    body: CartRequestBody,
+    { cartMeta }: CartState,
+    isChange = false,
+  ): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data }) => (isEmpty(data.cart) ? this.empty() : this.accept(data))),
       catchError((error: unknown) => {
         console.error(error);
-        if (error instanceof ApiStatusError) this.showRefusal(error, isPriced);
-        return of(validateCartRequestErrorAction());
+        if (error instanceof ApiStatusError) {
+          this.showRefusal(error, cartMeta !== null);
+          return of(validateCartRequestErrorAction());
+        }
+        // The customer's change isn't lost with the connection; the next check takes it along.
+        const cartBody = {
+          ...body,
+          meta: body.meta ?? cartMeta,
+          ...(body.coupon_code && { couponApplying: true }),
+        };
+        return from([
+          ...(isChange ? [updateItemsInCartAction({ cartBody })] : []),
+          validateCartRequestErrorAction(),
+        ]);
       }),
     );
   }

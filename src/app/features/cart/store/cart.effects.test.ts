@@ -107,6 +107,18 @@ describe('answers that overlap', () => {
     expect(await state()).toMatchObject({ currentState: '0', cartModified: true });
   });
 
+  test('a change that could not be checked is kept for the next check', async () => {
+    cart.updateItemInCart(line(1), true);
+    answer(questions()[0]);
+    cart.updateItemInCart(line(1, 2), true);
+    questions()[1]?.answer.error('no connection');
+    expect(await state()).toMatchObject({
+      cartItems: [line(1, 2)],
+      cartModified: true,
+      currentState: '3',
+    });
+  });
+
   test('a second change builds on the one that is being checked', () => {
     cart.updateItemInCart(line(1), true);
     cart.updateItemInCart(line(2), true);

@@ -55,6 +55,9 @@ export class OffersListLayout {
   protected readonly codeError = signal('');
   /** Why a picked offer was refused. */
   protected readonly modalErrorText = signal('');
+  protected readonly isApplying = computed(
+    () => this.cartCurrentState() === CartCurrentState.UPDATING_CART,
+  );
   private lastApply?: { code: string; fromManualInput: boolean };
   private previousState?: CartCurrentState;
 
@@ -84,7 +87,7 @@ export class OffersListLayout {
   }
 
   protected applyClick(code: string, fromManualInput: boolean): void {
-    if (!code) return;
+    if (!code || this.isApplying()) return;
     this.codeError.set('');
     this.lastApply = { code, fromManualInput };
     this.handleApplyClick.emit(code);
