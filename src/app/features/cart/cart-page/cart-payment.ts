@@ -6,11 +6,12 @@ import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { WalletPageService } from '../../wallet/wallet-page.service';
 import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
+import type { CartMeta } from '../cart-meta.records';
 import { CartAdapter } from '../cart.adapter';
 import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
 import { UnansweredCheckout } from '../unanswered-checkout';
-import { stepAfterCheck, sumToPay } from './cart-payment-step';
+import { stepAfterCheck } from './cart-payment-step';
 
 const {
   UPDATING_CART,
@@ -40,8 +41,8 @@ export class CartPayment {
     requireSync: true,
   });
 
-  /** The sum for which the customer asked to pay; gone once anything else happens to the cart. */
-  private sumAskedFor?: string;
+  /** What the customer asked to pay for; gone once anything else happens to the cart. */
+  private shown?: CartMeta | null;
 
   readonly isValidating = computed(() =>
     ([UPDATING_CART, PRE_CHECKOUT_VALIDATION] as string[]).includes(this.cartState()),
@@ -58,7 +59,7 @@ export class CartPayment {
 
   payFromWallet(): void {
     if (this.isBusy()) return;
-    this.sumAskedFor = sumToPay(this.meta());
+    this.shown = this.meta();
     this.cartAdapter.preCheckoutValidate();
   }
 
@@ -78,20 +79,20 @@ export class CartPayment {
 
   /** Who leaves the page doesn't order. */
   forget(): void {
-    this.sumAskedFor = undefined;
+    this.shown = undefined;
   }
 
   private endCheck(state: CartCurrentState): void {
-    const { sumAskedFor } = this;
+    const { shown } = this;
     this.forget();
-    if (sumAskedFor === undefined) return;
+    if (shown === undefined) return;
     if (state === PRE_CHECKOUT_VALIDATION_FAILURE) this.tellNotOrdered();
     if (state !== PRE_CHECKOUT_VALIDATION_SUCCESS) return;
     const step = stepAfterCheck({
       meta: this.meta(),
       unavailableItemsCount: this.unavailableItems().length,
       isAccepted: !this.cartError(),
-      sumAskedFor,
+      shown,
     });
     if (step === 'checkOut') {
       this.checkOut();
