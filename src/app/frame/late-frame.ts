@@ -1,0 +1,74 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { filter, map, startWith, switchMap, take } from 'rxjs';
+import { StoreService } from '../boot/store.service';
+import { SETTINGS_KEYS } from '../core/config/settings-keys';
+import { SettingsService } from '../core/config/settings.service';
+import { PlatformService } from '../core/native/platform.service';
+import { ChatSupportBubble } from '../features/support/chat-support-bubble';
+import { AppUpdateContainer } from './app-update-container';
+import { ExploreAtcModal } from './explore-atc-modal';
+import { FloatingCart } from './floating-cart';
+import { FloatingToast } from './floating-toast';
+import { NudgeManager } from './nudge-manager';
+import { VexaCronLoader } from './vexa-cron-loader';
+
+/** What stands around the pages, but not yet around the first one while it is drawn. */
+@Component({
+  selector: 'late-frame',
+  imports: [
+    AppUpdateContainer,
+    ChatSupportBubble,
+    ExploreAtcModal,
+    FloatingCart,
+    FloatingToast,
+    NudgeManager,
+    VexaCronLoader,
+  ],
+  template: `
+    <app-update-container />
+    @if (isUserLoggedIn()) {
+      <chat-support-bubble />
+    }
+    <vexa-cron-loader />
+    <explore-atc-modal />
+    <nudge-manager />
+    <floating-toast />
+    <div class="cart">
+      <floating-cart />
+    </div>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    .cart {
+      position: relative;
+      z-index: var(--vexa-floating-cart-z-index);
+      display: var(--vexa-floating-cart-display);
+    }
+  `,
+})
+export class LateFrame {
+  private readonly settingsService = inject(SettingsService);
+  private readonly storeService = inject(StoreService);
+  private readonly isIOS = inject(PlatformService).isIOS();
+
+  /** For the chat bubble: true from the first customer known while its experiment runs. */
+  protected readonly isUserLoggedIn = toSignal(
+    this.settingsService.experimentsUdpated$.pipe(
+      startWith(undefined),
+      filter(() => !this.isIOS && this.isChatBubbleAbActive()),
+      switchMap(() => this.storeService.selectUser$),
+      filter(Boolean),
+      map(() => true),
+      take(1),
+    ),
+    { initialValue: false },
+  );
+
+  private isChatBubbleAbActive(): boolean {
+    const type = `${SETTINGS_KEYS.ENABLE_CHAT_SUPPORT_BUBBLE}.variant.type`;
+    return this.settingsService.getSettingsValue(type) === 'variant_a';
+  }
+}
