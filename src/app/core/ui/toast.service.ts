@@ -1,8 +1,15 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { DestroyRef, Injectable, InjectionToken, inject } from '@angular/core';
+import type { toastController } from './kit-toast';
 
-type KitToastOptions = NonNullable<Parameters<ToastController['create']>[0]>;
-type KitToast = Awaited<ReturnType<ToastController['create']>>;
+type KitToasts = Pick<typeof toastController, 'create' | 'dismiss'>;
+type KitToastOptions = Parameters<KitToasts['create']>[0];
+type KitToast = Awaited<ReturnType<KitToasts['create']>>;
+
+/** Loaded after the first screen, which has nothing to say yet. */
+export const KIT_TOASTS = new InjectionToken('toasts of the kit', {
+  providedIn: 'root',
+  factory: () => async (): Promise<KitToasts> => (await import('./kit-toast')).toastController,
+});
 
 export interface ToastOptions {
   actionText?: string;
@@ -27,7 +34,7 @@ export const TOAST_DEFAULTS = {
 
 @Injectable({ providedIn: 'root' })
 export class ToastService {
-  private readonly toastController = inject(ToastController);
+  private readonly loadKitToasts = inject(KIT_TOASTS);
   private currentToast?: KitToast;
   private wait?: ReturnType<typeof setTimeout>;
 
@@ -35,10 +42,15 @@ export class ToastService {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.wait));
   }
 
+  /** So that a toast can tell of a lost connection. */
+  async prepare(): Promise<void> {
+    await this.loadKitToasts();
+  }
+
   async present(message: string | null | undefined, options: ToastOptions = {}): Promise<void> {
     if (!message) return;
     const { delayTime, ...toastOptions } = this.generateToastOptions(message, options);
-    const toast = await this.toastController.create(toastOptions);
+    const toast = await (await this.loadKitToasts()).create(toastOptions);
     this.dropWaitingToast();
     this.currentToast = toast;
     this.wait = setTimeout(() => {
@@ -52,7 +64,7 @@ export class ToastService {
     this.dropWaitingToast();
     this.currentToast = undefined;
     // The kit rejects when the toast has already gone by itself.
-    await this.toastController.dismiss().catch(() => false);
+    await (await this.loadKitToasts()).dismiss().catch(() => false);
   }
 
   generateToastOptions(
