@@ -2,8 +2,9 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
-import { defer, retry, switchMap, timer } from 'rxjs';
+import { switchMap, timer } from 'rxjs';
 import { PlatformService } from './core/native/platform.service';
+import { loadPart } from './core/ui/load-part';
 import { OverlayService } from './core/ui/overlay.service';
 import { AppVexaInternalGlobalError } from './frame/app-vexa-internal-global-error';
 import { BlockingAppErrorModal } from './frame/blocking-app-error-modal';
@@ -13,7 +14,6 @@ import { VexaLaunchLoader } from './frame/vexa-launch-loader';
 
 /** While the launch screen still covers the first page, but after it was drawn. */
 const LATE_FRAME_AFTER_MS = 500;
-const RETRY_MS = 2000;
 
 @Component({
   selector: 'vexa-root',
@@ -37,11 +37,7 @@ export class App {
   });
   protected readonly lateFrame = toSignal(
     timer(LATE_FRAME_AFTER_MS).pipe(
-      switchMap(() =>
-        defer(async () => (await import('./frame/late-frame')).LateFrame).pipe(
-          retry({ delay: RETRY_MS }),
-        ),
-      ),
+      switchMap(() => loadPart(async () => (await import('./frame/late-frame')).LateFrame)),
     ),
   );
 }

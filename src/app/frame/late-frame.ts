@@ -5,6 +5,7 @@ import { StoreService } from '../boot/store.service';
 import { SETTINGS_KEYS } from '../core/config/settings-keys';
 import { SettingsService } from '../core/config/settings.service';
 import { PlatformService } from '../core/native/platform.service';
+import { ToastService } from '../core/ui/toast.service';
 import { ChatSupportBubble } from '../features/support/chat-support-bubble';
 import { AppUpdateContainer } from './app-update-container';
 import { ExploreAtcModal } from './explore-atc-modal';
@@ -66,6 +67,10 @@ export class LateFrame {
     ),
     { initialValue: false },
   );
+
+  constructor() {
+    void inject(ToastService).prepare();
+  }
 
   private isChatBubbleAbActive(): boolean {
     const type = `${SETTINGS_KEYS.ENABLE_CHAT_SUPPORT_BUBBLE}.variant.type`;

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { ToastController } from '@ionic/angular';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ToastService } from './toast.service';
+import { KIT_TOASTS, ToastService } from './toast.service';
 
 const kit = {
   create: vi.fn(async ({ message }: { message: string }) => ({
@@ -17,7 +16,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
   shown = [];
-  TestBed.configureTestingModule({ providers: [{ provide: ToastController, useValue: kit }] });
+  TestBed.configureTestingModule({ providers: [{ provide: KIT_TOASTS, useValue: async () => kit }] });
   service = TestBed.inject(ToastService);
 });
 afterEach(() => void vi.useRealTimers());

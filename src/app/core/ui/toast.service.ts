@@ -1,5 +1,7 @@
 import { DestroyRef, Injectable, InjectionToken, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 import type { toastController } from './kit-toast';
+import { loadPart } from './load-part';
 
 type KitToasts = Pick<typeof toastController, 'create' | 'dismiss'>;
 type KitToastOptions = Parameters<KitToasts['create']>[0];
@@ -8,7 +10,8 @@ type KitToast = Awaited<ReturnType<KitToasts['create']>>;
 /** Loaded after the first screen, which has nothing to say yet. */
 export const KIT_TOASTS = new InjectionToken('toasts of the kit', {
   providedIn: 'root',
-  factory: () => async (): Promise<KitToasts> => (await import('./kit-toast')).toastController,
+  factory: () => (): Promise<KitToasts> =>
+    firstValueFrom(loadPart(async () => (await import('./kit-toast')).toastController)),
 });
 
 export interface ToastOptions {
