@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { delay, of, switchMap } from 'rxjs';
 import { SaImpression } from '../core/analytics/sa-impression';
@@ -19,21 +19,23 @@ const OPEN_DELAY_MS = 100;
   imports: [CentralModal, SaImpression, VexaButton, VexaText],
   template: `
     <central-modal [id]="modalId" [blockBackdropClose]="true">
-      <div
-        class="frame-dialog"
-        saImpression
-        saObjectName="blocking_app_error"
-        saEventName="modal_view"
-      >
-        <vexa-text type="h4Black">{{ texts.TITLE }}</vexa-text>
-        <vexa-text type="b1Regular">{{ texts.SUB_TITLE }}</vexa-text>
-        <vexa-button
-          class="mainButton"
-          textType="bt2"
-          [text]="texts.ACTION_TEXT"
-          (handleClick)="restartApp()"
-        />
-      </div>
+      @if (isBlocked()) {
+        <div
+          class="frame-dialog"
+          saImpression
+          saObjectName="blocking_app_error"
+          saEventName="modal_view"
+        >
+          <vexa-text type="h4Black">{{ texts.TITLE }}</vexa-text>
+          <vexa-text type="b1Regular">{{ texts.SUB_TITLE }}</vexa-text>
+          <vexa-button
+            class="mainButton"
+            textType="bt2"
+            [text]="texts.ACTION_TEXT"
+            (handleClick)="restartApp()"
+          />
+        </div>
+      }
     </central-modal>
   `,
   styleUrl: './frame-dialog.css',
@@ -42,6 +44,7 @@ export class BlockingAppErrorModal {
   private readonly centralModalService = inject(CentralModalService);
   protected readonly modalId = MODAL_ID;
   protected readonly texts = ERROR_TEXTS.API_ERROR;
+  protected readonly isBlocked = signal(false);
 
   constructor() {
     inject(HomeAdapter)
@@ -50,6 +53,7 @@ export class BlockingAppErrorModal {
         takeUntilDestroyed(inject(DestroyRef)),
       )
       .subscribe((blocked) => {
+        this.isBlocked.set(blocked);
         if (blocked) this.centralModalService.open(MODAL_ID);
         else this.centralModalService.close(MODAL_ID);
       });

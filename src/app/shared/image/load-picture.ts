@@ -1,11 +1,14 @@
-import { Observable, retry } from 'rxjs';
+import { Observable, animationFrameScheduler, delay, retry, switchMap, timer } from 'rxjs';
 
 const RETRIES = 2;
 const RETRY_MS = 1500;
 
+/** The next frame has been painted: a page's texts don't wait for its pictures to be asked for. */
+const painted = timer(0, animationFrameScheduler).pipe(delay(0));
+
 /** Loads a picture off screen, completing when it is there to be shown. */
 export function loadPicture(url: string, isPriority = false): Observable<never> {
-  return new Observable<never>((subscriber) => {
+  const load = new Observable<never>((subscriber) => {
     const image = new Image();
     image.decoding = 'async';
     if (isPriority) image.fetchPriority = 'high';
@@ -16,4 +19,5 @@ export function loadPicture(url: string, isPriority = false): Observable<never> 
       image.onload = image.onerror = null;
     };
   }).pipe(retry({ count: RETRIES, delay: RETRY_MS }));
+  return painted.pipe(switchMap(() => load));
 }
