@@ -159,7 +159,7 @@ describe('files', () => {
     const cacheOf = async (path: string) =>
       (await fetch(base() + path)).headers.get('cache-control') ?? '';
     assert.match(await cacheOf('/chunk-B--KvxA_.js'), /immutable/);
-    assert.equal(await cacheOf('/assets/app-launcher.svg'), 'no-cache');
+    assert.match(await cacheOf('/assets/app-launcher.svg'), /max-age=86400,/);
     const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');

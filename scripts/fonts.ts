@@ -10,7 +10,6 @@ const PUNCTUATION = '–—‘’“”•…‹›€™−';
 
 const source = (path: string) =>
   readFileSync(new URL(`../node_modules/@fontsource-variable/${path}`, import.meta.url));
-const asset = (name: string) => new URL(`../src/assets/fonts/${name}`, import.meta.url);
 
 const text = await subsetFont(
   source('figtree/files/figtree-latin-wght-normal.woff2'),
@@ -30,8 +29,9 @@ const rupee = await subsetFont(source('figtree/files/figtree-latin-ext-wght-norm
   targetFormat: 'woff2',
 });
 
-writeFileSync(asset('figtree.woff2'), text);
-writeFileSync(asset('fraunces.woff2'), display);
+// The page asks for this one by name, before it has read the styles.
+writeFileSync(new URL('../src/assets/fonts/figtree.woff2', import.meta.url), text);
+writeFileSync(new URL('../src/styles/fonts/fraunces.woff2', import.meta.url), display);
 writeFileSync(
   new URL('../src/styles/fonts.css', import.meta.url),
   `/* Written by scripts/fonts.ts */
@@ -52,7 +52,7 @@ writeFileSync(
 
 @font-face {
   font-family: 'Fraunces Variable';
-  src: url('/assets/fonts/fraunces.woff2') format('woff2');
+  src: url('./fonts/fraunces.woff2') format('woff2');
   font-weight: 600 800;
   font-display: swap;
 }

@@ -207,14 +207,14 @@ ${[...glyphs.values()]
 // A fixed time keeps the file the same from run to run.
 const ttf = svg2ttf(svgFont, { ts: 0 }).buffer;
 const font = await compress(Buffer.from(ttf));
-writeFileSync(new URL('../src/assets/fonts/vexa-icons.woff2', import.meta.url), font);
+writeFileSync(new URL('../src./fonts/vexa-icons.woff2', import.meta.url), font);
 
 const text = (character: number) => `'\\${character.toString(16)}'`;
 const shown = [...characters];
 const css = `/* Written by scripts/icons.ts */
 @font-face {
   font-family: 'Vexa-Icon-Font';
-  src: url('/assets/fonts/vexa-icons.woff2') format('woff2');
+  src: url('./fonts/vexa-icons.woff2') format('woff2');
   font-weight: 400;
   font-display: block;
 }

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import subsetFont from 'subset-font';
 
-const display = new URL('../../src/assets/fonts/fraunces.woff2', import.meta.url);
+const display = new URL('../../src/styles/fonts/fraunces.woff2', import.meta.url);
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789 ';
 
 let bold: Promise<Buffer> | undefined;
