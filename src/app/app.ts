@@ -8,7 +8,6 @@ import { loadPart } from './core/ui/load-part';
 import { OverlayService } from './core/ui/overlay.service';
 import { AppVexaInternalGlobalError } from './frame/app-vexa-internal-global-error';
 import { BlockingAppErrorModal } from './frame/blocking-app-error-modal';
-import { BottomNav } from './frame/bottom-nav';
 import { InternetMonitor } from './frame/internet-monitor';
 import { VexaLaunchLoader } from './frame/vexa-launch-loader';
 
@@ -20,7 +19,6 @@ const LATE_FRAME_AFTER_MS = 500;
   imports: [
     AppVexaInternalGlobalError,
     BlockingAppErrorModal,
-    BottomNav,
     InternetMonitor,
     IonApp,
     IonRouterOutlet,

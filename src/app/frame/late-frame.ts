@@ -8,6 +8,7 @@ import { PlatformService } from '../core/native/platform.service';
 import { ToastService } from '../core/ui/toast.service';
 import { ChatSupportBubble } from '../features/support/chat-support-bubble';
 import { AppUpdateContainer } from './app-update-container';
+import { BottomNav } from './bottom-nav';
 import { ExploreAtcModal } from './explore-atc-modal';
 import { FloatingCart } from './floating-cart';
 import { FloatingToast } from './floating-toast';
@@ -19,6 +20,7 @@ import { VexaCronLoader } from './vexa-cron-loader';
   selector: 'late-frame',
   imports: [
     AppUpdateContainer,
+    BottomNav,
     ChatSupportBubble,
     ExploreAtcModal,
     FloatingCart,
@@ -34,6 +36,9 @@ import { VexaCronLoader } from './vexa-cron-loader';
     <vexa-cron-loader />
     <explore-atc-modal />
     <nudge-manager />
+    <div class="navigation">
+      <bottom-nav />
+    </div>
     <floating-toast />
     <div class="cart">
       <floating-cart />
@@ -42,6 +47,11 @@ import { VexaCronLoader } from './vexa-cron-loader';
   styles: `
     :host {
       display: contents;
+    }
+    .navigation {
+      position: relative;
+      z-index: var(--vexa-bottom-nav-z-index);
+      display: var(--vexa-bottom-nav-display);
     }
     .cart {
       position: relative;
