@@ -9,6 +9,9 @@ test('home draws its widgets, more of them with each scroll', async ({ page }) =
   await expect(page.getByRole('button', { name: 'Search for all things quellfair' })).toBeVisible();
   await expect(page.getByText('What do you need?')).toBeVisible();
 
+  // The first screen comes first, then the rest.
+  await expect.poll(() => widgets(page).count()).toBeGreaterThan(5);
+
   const heightOfPage = () => page.locator('#homeContainer').evaluate((home) => home.scrollHeight);
   const height = await heightOfPage();
   const last = widgets(page).last();

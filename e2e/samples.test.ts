@@ -80,7 +80,7 @@ const SCREENS: Screen[] = [
     sample: 'ACCOUNT',
     method: 'GET',
     url: '/account',
-    entries: { 'text=Hello Guest': 1, 'text=My Orders': 1 },
+    entries: { 'text=Asha Rao': 1, 'text=My Orders': 1 },
   },
   {
     sample: 'ACCOUNT',

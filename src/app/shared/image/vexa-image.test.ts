@@ -6,6 +6,17 @@ import { ImageService } from '../../core/media/image.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { VexaImage } from './vexa-image';
 
+const TIMERS = [
+  'setTimeout',
+  'clearTimeout',
+  'setInterval',
+  'clearInterval',
+  'requestAnimationFrame',
+  'cancelAnimationFrame',
+] as const;
+/** Pictures are asked for once their page is painted. */
+const paint = () => vi.advanceTimersByTime(20);
+
 /** What the pictures loaded off screen were asked for, oldest first. */
 let loads: HTMLImageElement[];
 const end = (url: string, how: 'load' | 'error') =>
@@ -13,7 +24,7 @@ const end = (url: string, how: 'load' | 'error') =>
 
 beforeEach(() => {
   loads = [];
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: [...TIMERS] });
   vi.stubGlobal('Image', function () {
     const image = document.createElement('img');
     loads.push(image);
@@ -72,6 +83,7 @@ test('a slow picture takes the place of its fallback', () => {
 test('gives up after the third failure and reports it once', () => {
   const report = vi.spyOn(TestBed.inject(StrellService), 'recordCustomEvent');
   const { events, shown } = create({ src: 'milk.png', fallbackImageType: 'square' });
+  paint();
   end('milk.png', 'error');
   vi.advanceTimersByTime(1500);
   end('milk.png', 'error');
@@ -92,7 +104,9 @@ test('gives up after the third failure and reports it once', () => {
 
 test('a late picture does not replace the one that was asked for since', () => {
   const { set, shown } = create({ src: 'milk.png' });
+  paint();
   set({ isDisabled: true });
+  paint();
   end('true/milk.png', 'load');
   loads[0]?.dispatchEvent(new Event('load'));
   expect(shown()).toBe('https://cdn.test/300,300,true/milk.png');
@@ -116,9 +130,11 @@ test('a complete address waits until its place is near the screen', () => {
   const { fixture } = create({ src: 'https://a.test/tip.svg', useDirectURL: true });
   reports.forEach((report) => report([{ isIntersecting: false }]));
   fixture.detectChanges();
+  paint();
   expect(loads).toEqual([]);
   reports.forEach((report) => report([{ isIntersecting: true }]));
   fixture.detectChanges();
+  paint();
   expect(loads.map(({ src }) => src)).toEqual(['https://a.test/tip.svg']);
 });
 
