@@ -309,7 +309,10 @@ describe('API client with its interceptor', () => {
     const missing = watch(api.get({ path: 'ABOUT', isMock: true }));
     // The table is a file of its own, fetched on first use.
     await vi.waitFor(() => expect(missing).toEqual([undefined, 'end']), { timeout: 4000 });
-    expect(refusal).toMatchObject([{ statusCode: 1, data: { errorCode: 'MISSING_STOCK_RETURN' } }, 'end']);
+    expect(refusal).toMatchObject([
+      { statusCode: 1, data: { errorCode: 'MISSING_STOCK_RETURN' } },
+      'end',
+    ]);
     expect(post).toMatchObject([{ type: 'Product' }, 'end']);
   });
 });

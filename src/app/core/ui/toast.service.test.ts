@@ -16,7 +16,9 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
   shown = [];
-  TestBed.configureTestingModule({ providers: [{ provide: KIT_TOASTS, useValue: async () => kit }] });
+  TestBed.configureTestingModule({
+    providers: [{ provide: KIT_TOASTS, useValue: async () => kit }],
+  });
   service = TestBed.inject(ToastService);
 });
 afterEach(() => void vi.useRealTimers());
