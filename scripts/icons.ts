@@ -207,7 +207,7 @@ ${[...glyphs.values()]
 // A fixed time keeps the file the same from run to run.
 const ttf = svg2ttf(svgFont, { ts: 0 }).buffer;
 const font = await compress(Buffer.from(ttf));
-writeFileSync(new URL('../src./fonts/vexa-icons.woff2', import.meta.url), font);
+writeFileSync(new URL('../src/styles/fonts/vexa-icons.woff2', import.meta.url), font);
 
 const text = (character: number) => `'\\${character.toString(16)}'`;
 const shown = [...characters];
