@@ -16,6 +16,8 @@ export class CartAdapter {
   // Signals for what is drawn by the hundred: nobody needs a subscription of his own.
   private readonly lines = this.store.selectSignal(selectors.selectCartItemsDict);
   readonly cartCurrentState = this.store.selectSignal(selectors.selectCartCurrentState);
+  /** Those that can't be delivered included. */
+  readonly allItems = this.store.selectSignal(selectors.selectAllCartItems);
 
   readonly cartItems$ = this.store.select(selectors.selectCartItems);
   readonly cartMeta$ = this.store.select(selectors.selectCartMeta);

@@ -27,9 +27,6 @@ export class CartService {
   private readonly userService = inject(UserService);
 
   private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
-  private readonly unavailableItems = toSignal(this.cartAdapter.cartUnavailableItems$, {
-    requireSync: true,
-  });
   private cartId = '';
   private isRestored = false;
   private skuInstrumentation = skuInstrumentation({});
@@ -195,7 +192,7 @@ export class CartService {
   /** Else what was ordered there could be ordered here again. */
   private followOtherTab(left: StoredCart | null): void {
     const lines = [...(left?.items ?? []), ...(left?.unavailable_items ?? [])];
-    if (orderText(lines) === orderText([...this.items(), ...this.unavailableItems()])) return;
+    if (orderText(lines) === orderText(this.cartAdapter.allItems())) return;
     const cart = mergeCarts(left, []);
     if (!cart) {
       this.cartAdapter.clearCart();

@@ -6,10 +6,9 @@ import { refusalOf } from '../../core/api/refusal';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { isEmpty } from '../../core/text/records';
 import { ToastService } from '../../core/ui/toast.service';
-import type { FaqNodeRequest, SupportNode } from '../support/support.records';
+import { faqNodeRequest } from '../support/faq-node-request';
+import type { SupportNode } from '../support/support.records';
 import { CloseAccountAdapter } from './close-account.adapter';
-
-const SUPPORT_ROOT_NODE = 25;
 
 @Injectable()
 export class CloseAccountService {
@@ -23,13 +22,7 @@ export class CloseAccountService {
     couponCode: string,
     complaintId: number | null,
   ): Observable<ApiResponseEnvelope<SupportNode>> {
-    const body: FaqNodeRequest = {
-      node_id: nodeId || SUPPORT_ROOT_NODE,
-      interaction_id: interactionId || 'testing',
-      version: 'V7',
-      coupon_code: couponCode,
-      complaint_id: complaintId,
-    };
+    const body = faqNodeRequest(interactionId, nodeId, couponCode, complaintId);
     return this.apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body });
   }
 

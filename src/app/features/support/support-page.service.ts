@@ -10,17 +10,16 @@ import { WindowRef } from '../../core/ui/window-ref';
 import {
   CLOSE_ACCOUNT_GIF_PATHS,
   SUPPORT_FAQ_NODE_IDS,
-  SUPPORT_LAYOUT_DEFAULTS,
   SUPPORT_NODE_COMPONENT_TYPES,
   SUPPORT_REDIRECTION_TYPES,
   SupportExitTag,
 } from './constants/support';
+import { faqNodeRequest } from './faq-node-request';
 import { findFailingItems } from './order-validation';
 import { SupportPageAdapter } from './support-page.adapter';
 import { SupportService } from './support.service';
 import type {
   FaqEndStateLog,
-  FaqNodeRequest,
   SelfServeEntry,
   SelfServeIssueItem,
   SupportNode,
@@ -73,16 +72,10 @@ export class SupportPageService {
   getSelfServeGetFaqById(
     interactionId: string,
     nodeId?: number,
-    couponCode = '',
-    complaintId: number | null = null,
+    couponCode?: string,
+    complaintId?: number | null,
   ): Observable<ApiResponseEnvelope<SupportNode>> {
-    const body: FaqNodeRequest = {
-      node_id: nodeId || SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
-      interaction_id: interactionId || 'testing',
-      version: 'V7',
-      coupon_code: couponCode,
-      complaint_id: complaintId,
-    };
+    const body = faqNodeRequest(interactionId, nodeId, couponCode, complaintId);
     return this.apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body });
   }
 

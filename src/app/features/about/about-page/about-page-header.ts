@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, effect, inject, input, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
-import { IMAGE_CDN_BASE_URL } from '../../../core/constants/images';
 import { CATEGORY_BANNER_FALLBACK_IMAGE } from '../../../core/constants/media-assets';
+import { bannerUrl } from '../../../core/media/banner-url';
 import { CdnMediaType, ImageService } from '../../../core/media/image.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { Column } from '../../../core/ui/column';
@@ -11,7 +11,6 @@ import { PageHeader } from '../../../shared/page-header/page-header';
 import { VexaText } from '../../../shared/text/vexa-text';
 
 const FALLBACK_HEIGHT = 280;
-const PROPORTION = 0.4;
 
 /** The banner, with the way back and to the stories; a plain header once it has scrolled away. */
 @Component({
@@ -58,17 +57,11 @@ export class AboutPageHeader {
 
   constructor() {
     effect((onCleanup) => {
-      const url = this.bannerUrl(this.bannerImage());
+      const url = bannerUrl(this.bannerImage(), this.width, 5);
       this.background.set(`url("${url}")`);
       const load = loadPicture(url, true).subscribe({ error: () => this.showFallback() });
       onCleanup(() => load.unsubscribe());
     });
-  }
-
-  private bannerUrl(path: string): string {
-    const height = Math.round(this.width * PROPORTION);
-    const words = `f_auto,q_auto,c_pad,ar_2.5,c_fit,dpr_5.0,h_${height},w_${this.width}`;
-    return `${IMAGE_CDN_BASE_URL}${words}/${path}`;
   }
 
   private showFallback(): void {

@@ -4,8 +4,7 @@ import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { CartCurrentState } from '../cart.records';
-
-const MAX_REACHED_TEXT = 'Sorry! You’ve reached the maximum order quantity of this item.';
+import { MAX_REACHED_TEXT } from './max-reached-text';
 
 /** Add, then minus and plus around the quantity. It is drawn by the hundred: plain elements only. */
 @Component({

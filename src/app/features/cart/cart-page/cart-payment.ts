@@ -108,7 +108,7 @@ export class CartPayment {
    * again before the customer pays or gives up anything for it.
    */
   private async unlessOrdered(goOn?: () => void): Promise<void> {
-    const lines = [...this.cartItems(), ...this.unavailableItems()];
+    const lines = this.cartAdapter.allItems();
     if (await this.unansweredCheckout.isOpenFor(lines)) this.checkOut();
     else goOn?.();
   }

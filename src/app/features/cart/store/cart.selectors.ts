@@ -110,11 +110,12 @@ export const selectCouponCodeInfoForWalletPayment = createSelector(
   }),
 );
 
-export const selectFloatingCart = createSelector(
+export const selectAllCartItems = createSelector(
   selectCartItems,
   selectCartUnavailableItems,
-  (items, unavailable) => summarise([...items, ...unavailable]),
+  (items, unavailable) => [...items, ...unavailable],
 );
+export const selectFloatingCart = createSelector(selectAllCartItems, summarise);
 
 export const selectItemQuantity = (skuId: number | string) =>
   createSelector(selectCartItemsDict, (dict) => dict?.[skuId]?.quantity ?? 0);

@@ -10,6 +10,7 @@ import {
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import { CATEGORY_BANNER_FALLBACK_IMAGE } from '../../../core/constants/media-assets';
+import { bannerUrl } from '../../../core/media/banner-url';
 import { CdnMediaType, ImageService } from '../../../core/media/image.service';
 import { Column } from '../../../core/ui/column';
 import { CategoryHeader } from '../../../shared/category-header/category-header';
@@ -20,7 +21,6 @@ import type { L2CategoryEntry } from '../catalogue.records';
 import { ListingFailure } from '../listing-failure';
 import { ListingLayout } from '../listing-layout';
 import { ProductTileWithFilters } from '../product-grid/product-tile-with-filters';
-import { bannerUrl } from './banner-url';
 import { COLLECTION_ANALYTICS } from './collection-analytics';
 import { CollectionShare } from './collection-share';
 import { CollectionShimmer } from './collection-shimmer';
@@ -69,7 +69,7 @@ export class CollectionLayout extends ListingLayout {
 
   protected readonly banner = computed(() => {
     const path = this.pageData()?.headerInfo?.image;
-    return path && bannerUrl(path, this.column.width());
+    return path && bannerUrl(path, this.column.width(), 3);
   });
   /** The fallback, once the banner has failed. */
   protected readonly shownBanner = linkedSignal(() => this.banner());

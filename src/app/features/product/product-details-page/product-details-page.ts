@@ -17,13 +17,13 @@ import { ProductDetailsAdapter } from '../product-details.adapter';
 import { readRedirectionContext } from './analytics-redirection-context';
 import { type ProductRecords, loadedProduct } from './loaded-product';
 import { ProductDetails } from './product-details';
+import { MAX_REACHED_TEXT } from '../../cart/add-to-cart/max-reached-text';
 import { PRODUCTS_DETAILS_ANALYTICS_CONSTANTS } from './product-details-analytics';
 import { quantityAfter } from './quantity-after';
 import { firstHeld, sectionsOf, shownSku, variantsOf } from './shown-sku';
 import { skuAttributes, variantAttributes } from './sku-attributes';
 
 const STATUS_BAR_COLOUR = '#ffffff';
-const MAX_REACHED_TEXT = 'Sorry! You’ve reached the maximum order quantity of this item.';
 const { CLICK, IMPRESSION } = PRODUCTS_DETAILS_ANALYTICS_CONSTANTS;
 
 @Component({

@@ -8,7 +8,7 @@ import {
   signal,
 } from '@angular/core';
 import { SaImpression } from '../../../core/analytics/sa-impression';
-import { IMAGE_CDN_BASE_URL } from '../../../core/constants/images';
+import { bannerUrl } from '../../../core/media/banner-url';
 import { Column } from '../../../core/ui/column';
 import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-navigation-loader';
 import type { ProductSection } from '../product-details.records';
@@ -67,9 +67,7 @@ export class ProductDetails {
   );
   protected readonly firstProductImage = computed(() => {
     const path = this.skuService.getPrimaryImage(this.record());
-    const width = this.column.width();
-    const transforms = `f_auto,q_auto,c_pad,ar_2.5,c_fit,dpr_2.0,h_${Math.round(width * 0.4)},w_${width}`;
-    return path && `${IMAGE_CDN_BASE_URL}${transforms}/${path}`;
+    return path && bannerUrl(path, this.column.width(), 2);
   });
   protected readonly skuDescription = computed(() => {
     const sku = this.sku();

@@ -3,10 +3,9 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, defer, groupBy, mergeMap, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
-import { createApiErrorRecord } from '../../../core/api/api-error';
-import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import type { ProductDetailsResponse } from '../product-details.records';
 import { setItemsToDictAction } from './product.actions';
 import {
@@ -45,17 +44,9 @@ export class ProductDetailsEffects {
         fetchProductDetailsRequestSuccessAction({ payload }),
       ]),
       catchError((error: unknown) => {
-        this.showRefusal(error);
+        showRefusedAnswer(this.errorService, 'PRODUCT_DETAILS', error);
         return of(fetchProductDetailsErrorAction({ error }));
       }),
-    );
-  }
-
-  /** Other failures are on the screen already; the page would wait for ever behind this one. */
-  private showRefusal(error: unknown): void {
-    if (!(error instanceof ApiStatusError)) return;
-    this.errorService.handleGenericError(
-      createApiErrorRecord(error.statusCode, '', 'PRODUCT_DETAILS'),
     );
   }
 }

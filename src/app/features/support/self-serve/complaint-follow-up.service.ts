@@ -11,6 +11,7 @@ import {
   timer,
 } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
+import { escapeHtml } from '../../../core/text/escape-html';
 import { isEmpty } from '../../../core/text/records';
 import type { ComplaintRefundDetails } from '../../complaints/complaints.records';
 import { SUPPORT_PAGE_NAMES } from '../constants/support';
@@ -34,7 +35,7 @@ export class ComplaintFollowUpService {
     { id, firstName, lastName }: { id?: number | null; firstName?: string; lastName?: string },
     summary = '',
   ): string {
-    const [cid, first, last, details] = [id, firstName, lastName, summary].map(escaped);
+    const [cid, first, last, details] = [id, firstName, lastName, summary].map(escapeHtml);
     return (
       `<body><p>Complaint details:<br>CID: ${cid}<br>First name: ${first}, Last name: ${last},` +
       `<br>${details}<br>${CLOSING}</p></body>`
@@ -73,11 +74,4 @@ export class ComplaintFollowUpService {
       catchError(() => of(false)),
     );
   }
-}
-
-function escaped(value: unknown): string {
-  return String(value ?? '')
-    .replaceAll('&', '&amp;')
-    .replaceAll('<', '&lt;')
-    .replaceAll('>', '&gt;');
 }

@@ -19,9 +19,6 @@ export class CartNeed {
   private readonly meta = toSignal(this.cartAdapter.cartMeta$);
   private readonly isModified = toSignal(this.cartAdapter.cartModified$);
   private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
-  private readonly unavailableItems = toSignal(this.cartAdapter.cartUnavailableItems$, {
-    requireSync: true,
-  });
 
   /** To be called while its page is built. */
   watch(): void {
@@ -39,8 +36,7 @@ export class CartNeed {
 
   private async askCart(): Promise<void> {
     if (this.isModified()) this.cartAdapter.validateCart();
-    const lines = [...this.items(), ...this.unavailableItems()];
-    if (await this.unansweredCheckout.isOpenFor(lines)) this.leave();
+    if (await this.unansweredCheckout.isOpenFor(this.cartAdapter.allItems())) this.leave();
   }
 
   private leave(): void {
