@@ -62,11 +62,12 @@ test.describe('with the cart of the last visit', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
-  test('an order whose answer got lost is paid once, however often it is tried', async ({
+  test('an order whose answer got lost is found among the orders', async ({
     page,
     customer,
+    control,
   }) => {
-    // The first try takes all there is.
+    // It takes all there is.
     await customer.set({ customer: { walletBalance: 200 } });
     await page.route(
       '**/cart/v1/checkout',
@@ -74,16 +75,36 @@ test.describe('with the cart of the last visit', () => {
         await route.fetch();
         await route.abort();
       },
-      { times: 2 },
+      { times: 1 },
     );
     await page.goto('/cart');
     await pay(page).click();
-    await expect(button(page, 'Try again later')).toBeVisible();
-    await page.reload();
-    await button(page, 'Proceed to Pay ₹200').click();
     await expect(page.getByText('Order Success!')).toBeVisible();
     const { customer: after } = await customer.look<Seen>();
     expect(after.walletBalance).toBe(0);
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(2);
+  });
+
+  test('an order that nobody can tell of is neither placed nor failed', async ({
+    page,
+    control,
+  }) => {
+    await page.clock.install();
+    await page.goto('/cart');
+    await expect(pay(page)).toBeVisible();
+    await page.route('**/cart/v1/checkout', (route) => route.abort(), { times: 1 });
+    await pay(page).click();
+    const unknown = page.getByText("We don't know yet whether your order was placed");
+    await expect(unknown).toBeVisible();
+    await button(page, 'Look again').click();
+    await expect(unknown).toBeVisible();
+    await page.clock.fastForward(60_000);
+    await button(page, 'Look again').click();
+    await expect(notOrdered(page)).toBeVisible();
+    await button(page, 'Got It!').click();
+    await pay(page).click();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
   });
 
   test('what one tab has ordered is gone from the other', async ({ page, context, customer }) => {

@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -67,8 +67,6 @@ test('money whose answer got lost is there after a reload', async ({ page, custo
   expect((await customer.look<Known>()).customer.walletBalance).toBe(2000);
 
   await page.reload();
-  await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
-  await expect(page.getByText(SUCCESS)).toBeHidden({ timeout: 15_000 });
   await expect(page.getByText('₹2,500', { exact: true })).toBeVisible();
   expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
 });
@@ -119,55 +117,33 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
-  test('an order whose answer got lost is paid once', async ({ page, customer }) => {
-    await page.route(
-      '**/cart/v1/checkout',
-      async (route) => {
-        await route.fetch();
-        await route.abort();
-      },
-      { times: 2 },
-    );
-    await payByUpi(page);
-    await press(page, 'Approve');
-    await page.getByRole('button', { name: 'Try again later' }).click();
-    await expect(page.getByText('Order Success!')).toBeVisible();
-    expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
-  });
-
-  test('an order whose answer got lost before a reload asks for no more money', async ({
+  test('an order whose answer got lost is found before a reload asks for more money', async ({
     page,
     customer,
   }) => {
-    await page.route(
-      '**/cart/v1/checkout',
-      async (route) => {
-        await route.fetch();
-        await route.abort();
-      },
-      { times: 2 },
-    );
+    await page.route('**/cart/v1/checkout', async (route) => {
+      await page.route('**/future-orders/all', (list) => list.abort());
+      await route.fetch();
+      await route.abort();
+    });
     await payByUpi(page);
     await press(page, 'Approve');
-    await expect(page.getByRole('button', { name: 'Try again later' })).toBeVisible();
+    await expect(page.getByText("We don't know yet whether your order was placed")).toBeVisible();
+    await page.unrouteAll();
     await page.reload();
-    await expect(page).toHaveURL(/\/cart$/);
-    await page.getByRole('button', { name: /^Proceed to Pay/ }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
     expect((await customer.look<Known>()).customer.walletBalance).toBe(0.5);
   });
 
-  test('money that comes while the customer reads the help asks for no more', async ({
-    page,
-    control,
-  }) => {
+  test('back and forward while the money comes orders nothing', async ({ page, control }) => {
     await control.next('payment/v1/capture', 'comes late');
     await payByUpi(page);
     await press(page, 'Approve');
-    await openOver(page, '/support');
-    await expect(page.getByRole('heading', { name: 'Need help?' })).toBeVisible();
-    await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(2);
     await page.goBack();
+    await expect(page).toHaveURL(/\/cart$/);
+    await page.goForward();
+    await expect(page.getByRole('button', { name: 'Pay from Wallet' })).toBeVisible();
+    expect(await control.asked('cart/v1/checkout')).toEqual([]);
     await page.getByRole('button', { name: 'Pay from Wallet' }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
@@ -180,7 +156,6 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await press(page, 'Approve, never answer');
     await expect(page.getByText('The answer got lost')).toBeVisible();
     await page.reload();
-    await expect(page.getByText('₹151 has been added to your wallet')).toBeVisible();
     await expect(page).toHaveURL(/\/cart$/);
     expect(await control.asked('cart/v1/checkout')).toEqual([]);
     await page.getByRole('button', { name: 'Pay from Wallet' }).click();
@@ -242,32 +217,38 @@ test('without an order or a gateway nothing opens, and the button is free again'
   await expect(gateway(page)).toBeVisible();
 });
 
-for (const [way, goOn] of [
-  ['by a retry', (page: Page) => page.getByRole('button', { name: 'Try again later' }).click()],
-  [
-    'by the next tap on pay',
-    async (page: Page) => {
-      await page.getByRole('alert').getByRole('button', { name: 'Back' }).click();
-      await page.getByRole('button', { name: 'PAY ₹500 WITH UPI' }).click();
-    },
-  ],
-] as const) {
-  test(`a payment that the server did not answer for is found ${way}`, async ({
-    page,
-    customer,
-    control,
-  }) => {
-    await page.goto('/wallet');
-    await payByUpi(page);
-    await control.next('payment/v1/capture', 'fails');
-    await press(page, 'Approve');
-    await goOn(page);
-    await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
-    const { customer: known, payments } = await customer.look<Known>();
-    expect(known.walletBalance).toBe(2500);
-    expect(payments.orders).toHaveLength(1);
-  });
-}
+test('a payment that the server did not answer for is the result of the next tap on pay', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await page.goto('/wallet');
+  await payByUpi(page);
+  await control.next('payment/v1/capture', 'fails');
+  await press(page, 'Approve');
+  await expect(page.getByText("We're still checking your earlier payment")).toBeVisible();
+  await page.getByRole('button', { name: 'PAY ₹500 WITH UPI' }).click();
+  await expect(page.getByText('₹500 has been added to your wallet')).toBeVisible();
+  const { customer: known, payments } = await customer.look<Known>();
+  expect(known.walletBalance).toBe(2500);
+  expect(payments.orders).toHaveLength(1);
+});
+
+test('a payment in another tab is left alone, and comes through', async ({
+  page,
+  context,
+  customer,
+}) => {
+  await page.goto('/wallet');
+  await payByUpi(page);
+  const other = await context.newPage();
+  await other.goto('/wallet');
+  await payByUpi(other);
+  for (const tab of [other, page]) await press(tab, 'Approve');
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+  await expect(other.getByText(SUCCESS)).toBeVisible();
+  expect((await customer.look<Known>()).customer.walletBalance).toBe(3000);
+});
 
 test('a new card pays, is saved when asked to, and leaves no trace', async ({
   page,

@@ -110,6 +110,8 @@ export class InitializeService implements StartUp {
       .then(() => {
         this.isDone.set(true);
         this.postLoadInitializeDone$.next();
+        if (this.userService.getIsAnonymousUser()) return;
+        this.walletPageService.settlePayments().catch(() => undefined);
       });
   }
 

@@ -10,7 +10,6 @@ import type { AddressState } from '../features/address/address.records';
 import { addressReducer } from '../features/address/store/address.reducer';
 import { ReverseGeocodeEffects } from '../features/address/store/reverse-geocode.effects';
 import type { CartState } from '../features/cart/cart.records';
-import { CartCheckoutEffects } from '../features/cart/store/cart-checkout.effects';
 import { CartValidationEffects } from '../features/cart/store/cart-validation.effects';
 import { CartEffects } from '../features/cart/store/cart.effects';
 import { cartReducer } from '../features/cart/store/cart.reducer';
@@ -128,7 +127,6 @@ export const META_REDUCERS: MetaReducer<AppState>[] = [logActionTypes];
 export const ROOT_EFFECTS: Type<unknown>[] = [
   AccountEffects,
   AuthEffects,
-  CartCheckoutEffects,
   CartEffects,
   CartValidationEffects,
   HomeEffects,

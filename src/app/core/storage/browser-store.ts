@@ -33,18 +33,33 @@ function indexedDbStore(database: IDBDatabase): KeyValueStore {
     get: (key) => run<unknown>('readonly', (table) => table.get(key)),
     set: async (key, value) => void (await run('readwrite', (table) => table.put(value, key))),
     remove: (key) => run('readwrite', (table) => table.delete(key)),
-    clear: () => run('readwrite', (table) => table.clear()),
+    keys: async () => (await run('readonly', (table) => table.getAllKeys())).map(String),
+    // In one transaction: what the next start writes must not be taken for a remainder.
+    clear: async (isSpared) =>
+      void (await run('readwrite', (table) => {
+        const request = table.getAllKeys();
+        request.onsuccess = () =>
+          request.result
+            .filter((key) => !isSpared(String(key)))
+            .forEach((key) => table.delete(key));
+        return request;
+      })),
   };
 }
 
 function localStore(storage: Storage, prefix: string): KeyValueStore {
+  const keys = () =>
+    Object.keys(storage)
+      .filter((key) => key.startsWith(prefix))
+      .map((key) => key.slice(prefix.length));
   return {
     get: async (key) => JSON.parse(storage.getItem(prefix + key) ?? 'null'),
     set: async (key, value) => storage.setItem(prefix + key, JSON.stringify(value ?? null)),
     remove: async (key) => storage.removeItem(prefix + key),
-    clear: async () =>
-      Object.keys(storage)
-        .filter((key) => key.startsWith(prefix))
-        .forEach((key) => storage.removeItem(key)),
+    keys: async () => keys(),
+    clear: async (isSpared) =>
+      keys()
+        .filter((key) => !isSpared(key))
+        .forEach((key) => storage.removeItem(prefix + key)),
   };
 }

@@ -9,6 +9,10 @@ import { STORAGE_KEYS } from './storage-keys';
 
 export const DB_CONFIG = { name: environment.production ? 'brenlow-prod' : 'brenlow-dev' } as const;
 
+const isAboutMoney = (key: string): boolean =>
+  key.startsWith(STORAGE_KEYS.UNANSWERED_CAPTURE) ||
+  key.startsWith(STORAGE_KEYS.UNANSWERED_CHECKOUT);
+
 /** Some web views open their database and then never answer. */
 const ANSWER_LIMIT_MS = 3000;
 
@@ -43,11 +47,21 @@ export class DbService {
     return null;
   }
 
+  /** The records whose keys begin so, by key. */
+  async findData<T>(beginning: string): Promise<Map<string, T>> {
+    const reads = await this.ask(this.storesOf(beginning), async (store) => {
+      const keys = (await store.keys()).filter((key) => key.startsWith(beginning));
+      return Promise.all(keys.map(async (key) => [key, (await store.get(key)) as T] as const));
+    });
+    return new Map(reads.flatMap((read) => (read.status === 'fulfilled' ? read.value : [])));
+  }
+
+  /** For a sign-out. What is known of money that is still under way stays for its customer. */
   async clearAllDatabases(): Promise<void> {
     const stores = this.platformService.isDeviceBuild()
       ? [openProtectedStore(), openNativeStore(), this.openStorage()]
       : [this.openStorage()];
-    await this.ask(stores, (store) => store.clear());
+    await this.ask(stores, (store) => store.clear(isAboutMoney));
   }
 
   getAuthToken(): Promise<string | null> {

@@ -1,8 +1,10 @@
 import { environment } from '../../../environments/environment';
 import type { KeyValueStore } from './key-value-store';
 
-const nativeKey = (key: string): string =>
-  `vexa_${environment.production ? 'production' : 'staging'}_${key}`;
+const PREFIX = `vexa_${environment.production ? 'production' : 'staging'}_`;
+const nativeKey = (key: string): string => PREFIX + key;
+const ownKeys = (keys: readonly string[]): string[] =>
+  keys.filter((key) => key.startsWith(PREFIX)).map((key) => key.slice(PREFIX.length));
 
 /** The phone's plain settings store. */
 export async function openNativeStore(): Promise<KeyValueStore> {
@@ -15,7 +17,13 @@ export async function openNativeStore(): Promise<KeyValueStore> {
     set: (key, value) =>
       Preferences.set({ key: nativeKey(key), value: JSON.stringify(value ?? null) }),
     remove: (key) => Preferences.remove({ key: nativeKey(key) }),
-    clear: () => Preferences.clear(),
+    keys: async () => ownKeys((await Preferences.keys()).keys),
+    clear: async (isSpared) => {
+      const { keys } = await Preferences.keys();
+      const spared = ownKeys(keys).filter(isSpared).map(nativeKey);
+      const others = keys.filter((key) => !spared.includes(key));
+      await Promise.all(others.map((key) => Preferences.remove({ key })));
+    },
   };
 }
 
@@ -34,6 +42,7 @@ export async function openProtectedStore(): Promise<KeyValueStore> {
         KeychainAccess.afterFirstUnlockThisDeviceOnly,
       ),
     remove: async (key) => void (await SecureStorage.remove(nativeKey(key))),
+    keys: async () => ownKeys(await SecureStorage.keys()),
     clear: () => SecureStorage.clear(),
   };
 }

@@ -8,6 +8,8 @@ export const STORAGE_KEYS = {
   RAZORPAY_ONGOING_PAYMENT_URL: 'razorpay_ongoing_payment_url',
   RAZORPAY_ORDER_DATA: 'razorpay_order_data',
   RAZORPAY_TRANSACTION_ID: 'razorpay_transaction_id',
+  SHOWN_CART: 'shownCart',
+  /** Each followed by the transaction. */
   UNANSWERED_CAPTURE: 'unansweredCapture',
   UNANSWERED_CHECKOUT: 'unansweredCheckout',
   FRESH_CHAT_RESTORE_ID_KEY: 'freshchat_restoreId',

@@ -81,4 +81,9 @@ export const CART_CHECKOUT_STATUS_TEXTS = {
     SUBTITLE: 'Tomorrow is already off to a Quellfair start',
   },
   FAILURE: { TITLE: "Your order wasn't placed! Please try again" },
+  UNKNOWN: {
+    TITLE: "We don't know yet whether your order was placed",
+    LOOK_AGAIN: 'Look again',
+    MY_ORDERS: 'My Orders',
+  },
 } as const;

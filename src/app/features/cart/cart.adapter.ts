@@ -102,10 +102,6 @@ export class CartAdapter {
     this.store.dispatch(actions.itemsDateWiseGroupAction({ data }));
   }
 
-  checkoutCart(transactionId: string): void {
-    this.store.dispatch(actions.checkoutCartRequestAction({ data: { transactionId } }));
-  }
-
   clearCheckoutStatus(): void {
     this.store.dispatch(actions.clearCheckoutStatus());
   }

@@ -45,7 +45,8 @@ export const CartCollectionState = {
 } as const;
 export type CartCollectionState = (typeof CartCollectionState)[keyof typeof CartCollectionState];
 
-export type CheckoutStatus = 'initiate' | 'success' | 'failure';
+/** "unknown" when the order went out and no answer came. */
+export type CheckoutStatus = 'initiate' | 'success' | 'failure' | 'unknown';
 
 export interface CartItem {
   type: CartItemType;

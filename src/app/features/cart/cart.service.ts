@@ -15,7 +15,7 @@ import type { CartMeta } from './cart-meta.records';
 import type { CartItem, CartRequestBody, SkuInstrumentation, StoredCart } from './cart.records';
 import { groupByDate } from './group-by-date';
 import { EMPTY_CART, type RestoredCart, mergeCarts } from './restored-cart';
-import { orderText } from './unanswered-checkout';
+import { orderText } from './order-text';
 
 /** What the cart remembers beside its slice, and its door for other features. */
 @Injectable({ providedIn: 'root' })

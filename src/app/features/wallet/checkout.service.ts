@@ -31,10 +31,6 @@ export class CheckoutService {
 
   readonly triggerPaymentSuccessLayout$ = this.deviceStandard.triggerPaymentSuccessLayout$;
 
-  isAnswerAwaited(): Promise<boolean> {
-    return this.deviceStandard.isAnswerAwaited();
-  }
-
   initiateOrder(request: PaymentInitiateRequest): Observable<ApiResponseEnvelope<PaymentOrder>> {
     const { paymentInfo } = request;
     return this.apiService.post<PaymentOrder>({

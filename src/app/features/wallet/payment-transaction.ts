@@ -10,3 +10,9 @@ export class PaymentTransaction {
     this.id = `${Date.now()}${customerId}`;
   }
 }
+
+const TIME_DIGITS = 13;
+
+export const beginOf = (transactionId: string): number =>
+  Number(transactionId.slice(0, TIME_DIGITS));
+export const customerOf = (transactionId: string): string => transactionId.slice(TIME_DIGITS);

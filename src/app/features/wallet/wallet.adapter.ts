@@ -1,7 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import * as cartActions from '../cart/store/cart.actions';
-import { selectCouponCodeInfoForWalletPayment } from '../cart/store/cart.selectors';
+import {
+  selectCartCheckoutStatus,
+  selectCouponCodeInfoForWalletPayment,
+} from '../cart/store/cart.selectors';
 import { selectUser } from '../user/store/user.selectors';
 import type { PaymentCaptureRequest } from './payment.records';
 import * as actions from './store/wallet.actions';
@@ -17,7 +20,7 @@ export class WalletAdapter {
   readonly selectWalletBalance$ = this.store.select(selectors.selectWalletBalance);
   readonly selectCaptureLoader$ = this.store.select(selectors.selectCaptureLoader);
   readonly selectCaptureStatus$ = this.store.select(selectors.selectCaptureStatus);
-  readonly selectCartCheckoutStatus$ = this.store.select(selectors.selectWalletCartCheckoutStatus);
+  readonly selectCartCheckoutStatus$ = this.store.select(selectCartCheckoutStatus);
   readonly calloutInfo$ = this.store.select(selectors.selectCalloutInfo);
   readonly user$ = this.store.select(selectUser);
   readonly couponCodeInfoForWalletPayment$ = this.store.select(
@@ -32,23 +35,21 @@ export class WalletAdapter {
     this.store.dispatch(actions.fetchBalanceRequestAction());
   }
 
-  capture(data: PaymentCaptureRequest): void {
+  /** Shows that the server is asked for the money of a payment, and how it answers. */
+  showCapture(data: PaymentCaptureRequest): void {
     this.store.dispatch(actions.captureRequestAction({ data }));
+  }
+
+  showCaptureStatus(isCaptured: boolean): void {
+    const { captureRequestSuccessAction, captureRequestFailureAction } = actions;
+    this.store.dispatch(isCaptured ? captureRequestSuccessAction() : captureRequestFailureAction());
   }
 
   clearCaptureStatus(): void {
     this.store.dispatch(actions.clearCaptureStatus());
   }
 
-  checkoutCart(transactionId: string): void {
-    this.store.dispatch(actions.checkoutWalletRequestAction());
-    this.store.dispatch(
-      cartActions.checkoutCartRequestAction({ data: { transactionId, wallet: true } }),
-    );
-  }
-
   clearCheckoutStatus(): void {
     this.store.dispatch(cartActions.clearCheckoutStatus());
-    this.store.dispatch(actions.clearCartCheckoutStatus());
   }
 }

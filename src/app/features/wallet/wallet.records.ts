@@ -1,5 +1,4 @@
 import type { PaymentGateway, PaymentMethod, PaymentOptionLayout } from './constants/payment';
-import type { CheckoutStatus } from '../cart/cart.records';
 
 export interface PaymentOption {
   /** The saved instrument, or the entry that adds a new one. */
@@ -99,7 +98,5 @@ export interface WalletState {
   isFirstPage: boolean | null;
   balanceAmount: number | null;
   captureLoader: boolean;
-  captureStatus: Exclude<CheckoutStatus, 'initiate'> | null;
-  /** Of a cart checkout that started on the wallet page. */
-  cartCheckoutStatus: CheckoutStatus | null;
+  captureStatus: 'success' | 'failure' | null;
 }

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
-import { PaymentEffects } from './store/payment.effects';
+import { WalletPageEffects } from './store/wallet-page.effects';
 import { WalletContainer } from './wallet-page/wallet-container';
 
 export default [
@@ -8,6 +8,6 @@ export default [
     path: '',
     title: 'Wallet',
     component: WalletContainer,
-    providers: [provideEffects(PaymentEffects)],
+    providers: [provideEffects(WalletPageEffects)],
   },
 ] satisfies Routes;

@@ -32,6 +32,7 @@ import { CartService } from '../cart.service';
 import { PaymentFailure } from '../payment-status/payment-failure';
 import { PaymentLoader } from '../payment-status/payment-loader';
 import { PaymentSuccess } from '../payment-status/payment-success';
+import { PaymentUnknown } from '../../checkout/payment-unknown';
 import { billAmounts } from './bill/bill-amounts';
 import { CartBillDetails, type FeeInfoSheet } from './bill/cart-bill-details';
 import { CartBanner } from './cart-banner';
@@ -74,6 +75,7 @@ type Sheet = 'deliveryDetail' | 'slots' | 'addressType';
     PaymentFailure,
     PaymentLoader,
     PaymentSuccess,
+    PaymentUnknown,
     ReferDelightContainer,
     SelectAddressTypeModal,
     VexaButton,

@@ -13,23 +13,19 @@ import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { StartUp } from '../../../core/session/session-ports';
-import { UserService } from '../../../core/session/user.service';
 import { OverlayService } from '../../../core/ui/overlay.service';
 import { AddressService } from '../../address/address.service';
 import { CartAdapter } from '../cart.adapter';
 import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
+import { OrderRoad } from '../../checkout/order-road';
 import { CartLayout } from './cart-layout';
-import { CartPayment } from './cart-payment';
 
 const STATUS_BAR_COLOUR = '#ffffff';
-/** The cart bar asks for a validation of its own when it opens the page. */
-const CART_BAR_MS = 50;
 
 @Component({
   selector: 'cart-page',
   imports: [CartLayout],
-  providers: [CartPayment],
   template: `
     <cart-layout
       [cartMeta]="cartMeta()"
@@ -46,14 +42,14 @@ const CART_BAR_MS = 50;
       (closeCheckout)="closeCheckout($event)"
       (closeMiniCartModal)="cartAdapter.setAppliedFlag(false)"
       (handleDeliverySlotChange)="cartAdapter.setSelectedDeliverySlotId($event)"
-      (handlePayFromWallet)="cartPayment.payFromWallet()"
-      (handlePaymentRoute)="cartPayment.topUp($event.amountToAdd, $event.couponCode)"
+      (handlePayFromWallet)="orderRoad.payFromWallet()"
+      (handlePaymentRoute)="orderRoad.topUp($event.amountToAdd, $event.couponCode)"
     />
   `,
 })
 export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   protected readonly cartAdapter = inject(CartAdapter);
-  protected readonly cartPayment = inject(CartPayment);
+  protected readonly orderRoad = inject(OrderRoad);
   private readonly cartService = inject(CartService);
   private readonly addressService = inject(AddressService);
   private readonly overlayService = inject(OverlayService);
@@ -61,7 +57,6 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly routerService = inject(RouterService);
   private readonly startUp = inject(StartUp);
   private readonly pageTiming = inject(PageTimingService);
-  private readonly userService = inject(UserService);
 
   protected readonly cartMeta = toSignal(this.cartAdapter.cartMeta$);
   protected readonly isCartEmpty = toSignal(this.cartAdapter.isCartEmpty$);
@@ -94,25 +89,19 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     () => !this.startUp.isPostLoadDone() || (this.isCartFirstLoad() && !!this.cartModified()),
   );
   private isInFront = false;
-  private wait?: ReturnType<typeof setTimeout>;
 
   constructor() {
     this.cartService.isCartFirstLoad$
       .pipe(takeUntilDestroyed())
       .subscribe((isFirstLoad) => this.isCartFirstLoad.set(isFirstLoad));
-    // Also with the page in front: the money of a payment can come after its page has gone.
     effect(() => {
-      if (this.startUp.isPostLoadDone() && this.cartModified())
-        untracked(() => this.validateIfModified());
-    });
-    effect(() => {
-      if (this.cartPayment.isValidating() && this.loadingViaCartATC())
+      if (this.orderRoad.isValidating() && this.loadingViaCartATC())
         this.overlayService.showOverlay();
       else this.overlayService.hideOverlay();
     });
     let wasValidating = false;
     effect(() => {
-      const isValidating = this.cartPayment.isValidating();
+      const isValidating = this.orderRoad.isValidating();
       if (wasValidating && !isValidating) untracked(() => this.endValidation());
       wasValidating = isValidating;
     });
@@ -127,14 +116,13 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.isInFront = true;
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
     this.pageTiming.recordEntered();
-    this.validateIfModified();
+    void this.orderRoad.openCart(this);
   }
 
   /** An overlay would stay over the next page, and who leaves doesn't order. */
   ionViewWillLeave(): void {
     this.isInFront = false;
-    clearTimeout(this.wait);
-    this.cartPayment.forget();
+    this.orderRoad.leave(this);
     this.cartService.disableLoadingViaCartATC();
     this.overlayService.hideOverlay();
     // Seen once; the next visit is for the next cart.
@@ -157,16 +145,6 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     } else {
       void this.routerService.goToOrdersPageRoot({ queryParams: { fromOrderSuccess: true } });
     }
-  }
-
-  /** Lines can change on other pages, and a stored cart has no prices yet. */
-  private validateIfModified(): void {
-    clearTimeout(this.wait);
-    this.wait = setTimeout(() => {
-      const isNeeded = this.isInFront && this.startUp.isPostLoadDone() && this.cartModified();
-      if (!isNeeded || this.cartPayment.isBusy() || this.userService.getIsAnonymousUser()) return;
-      this.cartAdapter.validateCart();
-    }, CART_BAR_MS);
   }
 
   private endValidation(): void {

@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, computed, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, input, linkedSignal, output } from '@angular/core';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
@@ -16,7 +16,6 @@ import { paymentAttributes } from './payment-attributes';
         saObjectName="wallet_recharge_failure"
         [saAttributeList]="attributes()"
         (handleClose)="handleCloseModal()"
-        (handleBackdropClick)="handleCloseModal()"
       >
         <div class="failure" role="alert">
           <div class="message">
@@ -25,12 +24,12 @@ import { paymentAttributes } from './payment-attributes';
           </div>
           <vexa-button
             class="mainButton"
-            text="Got It!"
+            [text]="buttonText() ?? 'Got It!'"
             textType="b1Bold"
             saEventName="button_click"
             saObjectName="got it"
             [saObjectValue]="title()"
-            (handleClick)="handleCloseModal()"
+            (handleClick)="buttonText() ? handleButtonClick.emit() : handleCloseModal()"
           />
         </div>
       </vexa-modal>
@@ -59,11 +58,19 @@ export class PaymentFailure {
   readonly show = input(false, { transform: booleanAttribute });
   readonly title = input<string | null>();
   readonly isCart = input(false, { transform: booleanAttribute });
+  /** For a button that does more than close. */
+  readonly buttonText = input<string>();
+  readonly handleButtonClick = output<void>();
   readonly closePaymentErrorModal = output<void>();
+
+  /** A second tap or the back button must not lead on once more. */
+  private readonly isOver = linkedSignal({ source: this.show, computation: () => false });
 
   protected readonly attributes = computed(() => this.buildAttributes(this.isCart()));
 
   protected handleCloseModal(): void {
+    if (this.isOver()) return;
+    this.isOver.set(true);
     this.closePaymentErrorModal.emit();
   }
 }

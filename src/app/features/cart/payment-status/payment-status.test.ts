@@ -61,16 +61,18 @@ test('a success that its host takes away, or that goes with its page, leads nowh
   expect(closed).not.toHaveBeenCalled();
 });
 
-test('a failure closes by its button and beside it', () => {
+test.each([
+  ['its button', ['vexa-modal button', 'vexa-modal button']],
+  ['a tap beside it', ['vexa-modal .backdrop', 'vexa-modal .backdrop']],
+  ['both', ['vexa-modal .backdrop', 'vexa-modal button']],
+])('a failure that is closed by %s leads on once', (_, taps) => {
   const fixture = TestBed.createComponent(PaymentFailure);
   const closed = vi.fn();
   fixture.componentInstance.closePaymentErrorModal.subscribe(closed);
   fixture.componentRef.setInput('show', true);
   fixture.detectChanges();
-  const click = (selector: string) => document.querySelector<HTMLElement>(selector)?.click();
-  click('vexa-modal vexa-button button');
+  for (const tap of taps) document.querySelector<HTMLElement>(tap)?.click();
+  vi.runAllTimers();
   expect(closed).toHaveBeenCalledTimes(1);
-  click('vexa-modal .backdrop');
-  expect(closed).toHaveBeenCalledTimes(2);
   fixture.destroy();
 });

@@ -50,7 +50,7 @@ export const removeAllUnavailableItems = createAction('[CART PAGE] Remove all un
 
 export const checkoutCartRequestAction = createAction(
   '[CART PAGE] Checkout cart request',
-  props<{ data: { transactionId: string; wallet?: boolean } }>(),
+  props<{ data: { transactionId: string } }>(),
 );
 export const checkoutCartRequestSuccessAction = createAction(
   '[CART PAGE] Checkout cart request success',
@@ -59,6 +59,11 @@ export const checkoutCartRequestSuccessAction = createAction(
 export const checkoutCartRequestFailureAction = createAction(
   '[CART PAGE] Checkout cart request failure',
   props<{ payload: unknown }>(),
+);
+/** Before anything else is paid for: what became of an order that was never answered? */
+export const lookForOrderAction = createAction('[CART PAGE] Look for an order without an answer');
+export const checkoutCartUnknownAction = createAction(
+  '[CART PAGE] Checkout cart without an answer',
 );
 export const clearCheckoutStatus = createAction('[CART PAGE] Clear Checkout status');
 export const setCartCheckoutFlag = createAction(

@@ -15,7 +15,6 @@ import type { CartMeta } from '../cart-meta.records';
 import type { CartItem, CartRequestBody, CartState, StoredCart } from '../cart.records';
 import { CartService } from '../cart.service';
 import { OrderReport } from '../order-report';
-import { CartCheckoutEffects } from './cart-checkout.effects';
 import { CartValidationEffects } from './cart-validation.effects';
 import { clearItemsInCartAction } from './cart.actions';
 import { CartEffects } from './cart.effects';
@@ -64,7 +63,7 @@ beforeEach(async () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({ cart: cartReducer }),
-      provideEffects(CartEffects, CartValidationEffects, CartCheckoutEffects),
+      provideEffects(CartEffects, CartValidationEffects),
       { provide: ApiService, useValue: { post } },
       { provide: SECOND_DB, useValue: db },
       { provide: GlobalEventsService, useValue: { routeUrl$ } },
@@ -162,65 +161,5 @@ describe('the copy on the device', () => {
     cart.updateItemInCart(line(1, 0));
     await service.updateStoreWithCart();
     expect(await skus()).toEqual([2]);
-  });
-});
-
-describe('an order', () => {
-  beforeEach(() => routeUrl$.next('/cart'));
-
-  const order = async (transactionId: string) => {
-    const count = questions('CART_CHECKOUT').length;
-    cart.checkoutCart(transactionId);
-    await vi.waitFor(() => expect(questions('CART_CHECKOUT')).toHaveLength(count + 1));
-    const question = questions('CART_CHECKOUT').at(-1);
-    return { question, sentAs: question?.headers?.['vexa-payment-transaction-id'] };
-  };
-
-  test('without an answer goes out under the same transaction, a refused or changed one anew', async () => {
-    cart.updateItemInCart(line(1));
-    const first = await order('t1');
-    first.question?.answer.error('time-out');
-    expect((await state()).cartCheckoutStatus).toBe('failure');
-    const second = await order('t2');
-    expect(second.sentAs).toBe('t1');
-    second.question?.answer.next({ statusCode: 1, data: null });
-    second.question?.answer.complete();
-    await vi.waitFor(() => expect(stored.has('unansweredCheckout')).toBe(false));
-
-    const third = await order('t3');
-    expect(third.sentAs).toBe('t3');
-    third.question?.answer.error('time-out');
-    cart.updateItemInCart(line(1, 2));
-    expect((await order('t4')).sentAs).toBe('t4');
-  });
-
-  test('empties the cart, and a second tap orders nothing', async () => {
-    cart.updateItemInCart(line(1));
-    await service.updateStoreWithCart();
-    const { question } = await order('t1');
-    cart.checkoutCart('t2');
-    question?.answer.next({ statusCode: 0, data: { isFirstPurchase: false } });
-    question?.answer.complete();
-    expect(await state()).toMatchObject({ cartItems: [], cartCheckoutStatus: 'success' });
-    expect(questions('CART_CHECKOUT')).toHaveLength(1);
-    await vi.waitFor(() => expect(stored.has('quellfairCart')).toBe(false));
-  });
-
-  test('leaves in the cart what came in meanwhile', async () => {
-    cart.updateItemInCart(line(1, 2));
-    cart.updateItemInCart(line(2));
-    await service.updateStoreWithCart();
-    const { question } = await order('t1');
-    routeUrl$.next('/home');
-    cart.updateItemInCart(line(1, 3));
-    cart.updateItemInCart(line(3));
-    question?.answer.next({ statusCode: 0, data: {} });
-    const { cartItems, cartCheckoutStatus } = await state();
-    expect(cartItems).toEqual([line(1), line(3)]);
-    // A toast has told of it.
-    expect(cartCheckoutStatus).toBeNull();
-    await vi.waitFor(() =>
-      expect((stored.get('quellfairCart') as StoredCart).items).toEqual(cartItems),
-    );
   });
 });

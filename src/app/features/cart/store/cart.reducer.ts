@@ -11,12 +11,14 @@ import {
   checkoutCartRequestAction,
   checkoutCartRequestFailureAction,
   checkoutCartRequestSuccessAction,
+  checkoutCartUnknownAction,
   clearCheckoutStatus,
   clearItemsInCartAction,
   fetchMiniCartOffersRequestAction,
   fetchMiniCartOffersRequestFailureAction,
   fetchMiniCartOffersRequestSuccessAction,
   itemsDateWiseGroupAction,
+  lookForOrderAction,
   preCheckoutValidateCartRequestAction,
   preCheckoutValidateCartRequestFailureAction,
   preCheckoutValidateCartRequestSuccessAction,
@@ -172,7 +174,11 @@ export const cartReducer = createReducer(
     currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_FAILURE,
   })),
 
-  on(checkoutCartRequestAction, (state) => ({ ...state, cartCheckoutStatus: 'initiate' as const })),
+  on(checkoutCartRequestAction, lookForOrderAction, (state) => ({
+    ...state,
+    cartCheckoutStatus: 'initiate' as const,
+  })),
+  on(checkoutCartUnknownAction, (state) => ({ ...state, cartCheckoutStatus: 'unknown' as const })),
   on(checkoutCartRequestSuccessAction, (state, { payload }) => ({
     ...state,
     shouldRedirectToOrderPage: payload.meta?.collectDoorImage,

@@ -5,4 +5,5 @@ export const WALLET_CHECKOUT_STATUS_TEXTS = {
     TITLE:
       'We’re sorry, your payment couldn’t go through! Please try again with a different method.',
   },
+  OPEN: "We're still checking your earlier payment",
 } as const;

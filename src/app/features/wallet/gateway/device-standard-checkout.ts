@@ -10,7 +10,7 @@ import { RouterService } from '../../../core/navigation/router.service';
 import { SECOND_DB } from '../../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../../core/storage/storage-keys';
 import type { CheckoutOrder, PartialCaptureRequest } from '../payment.records';
-import { PaymentTransaction } from '../payment-transaction';
+import { PaymentTransaction, beginOf } from '../payment-transaction';
 import { AnswerGuard } from './answer-guard';
 import { type Payer, reportable, standardCapture, standardOptions } from './checkout-requests';
 import { PaymentEvents } from './payment-events';
@@ -18,6 +18,8 @@ import { DEVICE_CHECKOUT, SILENT_PUSH } from './phone-ports';
 
 type Callback = (request: PartialCaptureRequest) => void;
 
+/** Some phones lose the answer: then the server is asked. */
+const RESUME_LIMIT_MS = 3_600_000;
 /** The page that takes the answer is still being built then. */
 const RECREATED_DELAY_MS = { SUCCESS: 4000, FAILURE: 2000 };
 
@@ -46,9 +48,10 @@ export class DeviceStandardCheckout {
     return this.platformService.isDeviceBuild() && this.deviceCheckout() !== undefined;
   }
 
-  /** The phone closed the app during a checkout, and hands over its answer with the next resume. */
-  async isAnswerAwaited(): Promise<boolean> {
-    return (await this.dbService.getData(STORAGE_KEYS.RAZORPAY_TRANSACTION_ID)) !== null;
+  /** The phone closed the app during this payment, and hands over its answer with the next resume. */
+  async isAnswerAwaited(transactionId: string): Promise<boolean> {
+    const awaited = await this.dbService.getData(STORAGE_KEYS.RAZORPAY_TRANSACTION_ID);
+    return awaited === transactionId && Date.now() - beginOf(transactionId) < RESUME_LIMIT_MS;
   }
 
   async open(payer: Payer, order: CheckoutOrder, callback: Callback): Promise<void> {

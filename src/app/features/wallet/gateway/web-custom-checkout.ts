@@ -16,13 +16,13 @@ export class WebCustomCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when the gateway can't be reached. */
+  /** False when no gateway has opened. */
   async open(payer: Payer, order: CheckoutOrder, callback: CustomCallback): Promise<boolean> {
     const transactionId = this.transaction.id;
     const gateway = await this.scripts.loadCustomGateway();
     if (!gateway) return false;
     // While the script was on its way the customer may have started anew.
-    if (transactionId !== this.transaction.id) return true;
+    if (transactionId !== this.transaction.id) return false;
 
     const request = webRequest(payer, order);
     const guard = new AnswerGuard();

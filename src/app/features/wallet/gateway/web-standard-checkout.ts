@@ -13,7 +13,7 @@ export class WebStandardCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when the gateway can't be reached. */
+  /** False when no gateway has opened. */
   async open(
     payer: Payer,
     order: CheckoutOrder,
@@ -23,7 +23,7 @@ export class WebStandardCheckout {
     const Gateway = await this.scripts.load(CheckoutType.STANDARD);
     if (!Gateway) return false;
     // While the script was on its way the customer may have started anew.
-    if (transactionId !== this.transaction.id) return true;
+    if (transactionId !== this.transaction.id) return false;
 
     const options = standardOptions(payer, order);
     const guard = new AnswerGuard();

@@ -41,17 +41,5 @@ export const captureRequestSuccessAction = createAction('[WALLET] capture order 
 export const captureRequestFailureAction = createAction('[WALLET] capture order request failure');
 export const clearCaptureStatus = createAction('[WALLET] clear Payment Capture Status');
 
-/** Mirrors a cart checkout that starts on the wallet page; the cart's effect reports its end. */
-export const checkoutWalletRequestAction = createAction('[WALLET] cart checkout initiate');
-export const checkoutWalletRequestSuccessAction = createAction(
-  '[WALLET] cart checkout success',
-  props<{ payload: unknown }>(),
-);
-export const checkoutWalletRequestFailureAction = createAction(
-  '[WALLET] cart checkout failure',
-  props<{ payload: unknown }>(),
-);
-export const clearCartCheckoutStatus = createAction('[WALLET] clear cart checkout status');
-
 /** Shares its text with home's no-op; no reducer may react to it. */
 export const noopAction = createAction('[HOME] Noop action');

@@ -15,7 +15,6 @@ export const initialWalletState: WalletState = {
   balanceAmount: null,
   captureLoader: false,
   captureStatus: null,
-  cartCheckoutStatus: null,
 };
 
 export const walletReducer = createReducer(
@@ -74,20 +73,6 @@ export const walletReducer = createReducer(
     captureLoader: false,
     captureStatus: null,
   })),
-
-  on(actions.checkoutWalletRequestAction, (state) => ({
-    ...state,
-    cartCheckoutStatus: 'initiate' as const,
-  })),
-  on(actions.checkoutWalletRequestSuccessAction, (state) => ({
-    ...state,
-    cartCheckoutStatus: 'success' as const,
-  })),
-  on(actions.checkoutWalletRequestFailureAction, (state) => ({
-    ...state,
-    cartCheckoutStatus: 'failure' as const,
-  })),
-  on(actions.clearCartCheckoutStatus, (state) => ({ ...state, cartCheckoutStatus: null })),
 );
 
 function withNextPage(held: TransactionsPage, next: TransactionsPage): TransactionsPage {

@@ -13,7 +13,6 @@ export const selectAmountToAdd = pick('amountToAdd');
 export const selectWalletBalance = pick('balanceAmount');
 export const selectCaptureLoader = pick('captureLoader');
 export const selectCaptureStatus = pick('captureStatus');
-export const selectWalletCartCheckoutStatus = pick('cartCheckoutStatus');
 export const selectCalloutInfo = pick('calloutInfo');
 export const selectTransactionsData = pick('transactionsData');
 export const selectTransactionLoader = pick('transactionLoader');

@@ -1,15 +1,19 @@
-import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { refusalOf } from '../../../core/api/refusal';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
+import { within } from '../../../core/text/within';
 import { ToastService } from '../../../core/ui/toast.service';
+import { OrderRoad } from '../../checkout/order-road';
+import { PaymentCapture } from '../../checkout/payment-capture';
 import { CardFormService } from '../card-form/card-form.service';
 import { CheckoutService } from '../checkout.service';
 import { PaymentGateway, PaymentMethod } from '../constants/payment';
 import { PAYMENT_ERROR_MESSAGES, PaymentErrorType } from '../constants/payment-errors';
 import { WALLET_AMOUNT_LIMITS } from '../constants/wallet-amounts';
+import { WALLET_CHECKOUT_STATUS_TEXTS } from '../constants/wallet-texts';
 import { checkoutDetails, customCapture, openCapture } from '../gateway/checkout-requests';
 import { PartnerPageLoader } from '../gateway/partner-page-loader';
 import { PaymentEvents } from '../gateway/payment-events';
@@ -27,17 +31,25 @@ import type {
   PaymentInitiateRequest,
   PaymentOrder,
 } from '../payment.records';
-import { UnansweredCapture } from '../unanswered-capture';
 import { WALLET_ANALYTICS } from '../wallet-analytics';
 import { WalletAdapter } from '../wallet.adapter';
 import type { PaymentSelection } from '../wallet.records';
 import { isWithinLimits, needOfCart } from './amount';
+import { WalletExit } from './wallet-exit';
 import { readWalletVisit } from './wallet-visit';
 
 const BUTTON_FREE_AFTER_MS = 4000;
 const LOADER_MARGIN_MS = 1000;
+/** Then the customer may pay again; a later answer still brings the money. */
+const EARLIER_LIMIT_MS = 10_000;
 
-/** From the tap on a pay button to the capture: one instance a wallet page. */
+type OpenGateway = (
+  order: CheckoutOrder,
+  transactionId: string,
+  answer: (capture: PaymentCaptureRequest) => void,
+) => Promise<boolean>;
+
+/** From the tap on a pay button to the money in the wallet, and to the order that waits for it. */
 @Injectable()
 export class PaymentRoad {
   private readonly destroyRef = inject(DestroyRef);
@@ -45,7 +57,9 @@ export class PaymentRoad {
   private readonly checkoutService = inject(CheckoutService);
   private readonly cardForm = inject(CardFormService);
   private readonly transaction = inject(PaymentTransaction);
-  private readonly unansweredCapture = inject(UnansweredCapture);
+  private readonly paymentCapture = inject(PaymentCapture);
+  private readonly orderRoad = inject(OrderRoad);
+  private readonly walletExit = inject(WalletExit);
   private readonly partnerPageLoader = inject(PartnerPageLoader);
   private readonly toastService = inject(ToastService);
   private readonly events = inject(PaymentEvents);
@@ -63,13 +77,11 @@ export class PaymentRoad {
   readonly paymentOngoing = signal(false);
   /** Its text while a partner's page is on its way. */
   readonly partnerPageMessage = signal('');
-  /** What was last handed to the server. */
-  readonly captured = signal<PaymentCaptureRequest | undefined>(undefined);
-  /** In rupees. */
-  readonly capturedAmount = computed(() => (this.captured()?.amount ?? 0) / 100);
-  /** An earlier payment is being asked for: before a new one, or because the page has opened. */
-  readonly settling = signal<'tap' | 'opening' | null>(null);
+  /** In rupees: what this page has brought into the wallet. */
+  readonly capturedAmount = signal(0);
 
+  /** Changes when the page is left: what began before is nobody's wish any longer. */
+  private stay = Symbol();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
   constructor() {
@@ -118,44 +130,50 @@ export class PaymentRoad {
     void this.start(selection, amount);
   }
 
-  /** Takes what an earlier visit left behind: a late answer, or a payment without one. */
-  async resume(): Promise<void> {
+  /** The page comes to the front. */
+  enter(): void {
+    this.walletAdapter.clearCaptureStatus();
+    this.orderRoad.openWallet(this, this.visit.cart);
+    void this.orderRoad.whenReady().then(() => this.paymentCapture.settle());
+  }
+
+  leave(): void {
+    this.stay = Symbol();
+    this.paymentOngoing.set(false);
+    this.orderRoad.leave(this);
+  }
+
+  /** A phone that closed the app during a payment hands its answer over now. It ends that tap. */
+  takeLateAnswer(): void {
     const { triggerPaymentSuccessLayout$ } = this.checkoutService;
     triggerPaymentSuccessLayout$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((request) => {
       if (!request) return;
       triggerPaymentSuccessLayout$.next(null);
-      this.captureStandard(request, this.transaction.id);
+      const capture = this.withTransaction(request, this.transaction.id);
+      this.reportStandardCapture(capture);
+      void this.capture(capture, this.isWanted());
     });
-    const earlier = await this.unansweredCapture.read();
-    if (!earlier || (await this.checkoutService.isAnswerAwaited())) return;
-    if (!this.paymentOngoing()) this.settle(earlier, 'opening');
-  }
-
-  /** The earlier payment didn't go through. False when nobody knows, and nothing new may start. */
-  async endSettling(): Promise<boolean> {
-    const reason = this.settling();
-    const isOpen = (await this.unansweredCapture.read()) !== null;
-    this.settling.set(null);
-    const selection = this.selection();
-    const amount = this.selectedAmount();
-    if (reason === 'opening') return true;
-    if (isOpen || !selection || !amount) {
-      this.paymentOngoing.set(false);
-      return false;
-    }
-    this.checkout(selection, amount);
-    return true;
   }
 
   private async start(selection: PaymentSelection, amount: number): Promise<void> {
-    const earlier = await this.unansweredCapture.read();
-    if (earlier) this.settle(earlier, 'tap');
-    else this.checkout(selection, amount);
+    const isWanted = this.isWanted();
+    const { id } = this.transaction;
+    const isFree = await this.orderRoad.mayTopUp();
+    // Money without a cart can be added while an order is looked for.
+    if (isWanted() && !isFree && this.visit.cart) return this.paymentOngoing.set(false);
+    const earlier = (await within(EARLIER_LIMIT_MS, this.paymentCapture.settle())) ?? [
+      { outcome: 'open' as const },
+    ];
+    if (!isWanted()) return;
+    const captured = earlier.flatMap((one) => (one.outcome === 'captured' ? [one.data] : []));
+    if (captured.length) return this.finish(captured, id);
+    if (earlier.some(({ outcome }) => outcome === 'open')) this.tellOfOpenPayment();
+    this.checkout(selection, amount);
   }
 
-  private settle(earlier: PaymentCaptureRequest, reason: 'tap' | 'opening'): void {
-    this.settling.set(reason);
-    this.submit(earlier);
+  private isWanted(): () => boolean {
+    const { stay } = this;
+    return () => stay === this.stay;
   }
 
   private beginTransaction(): void {
@@ -184,10 +202,12 @@ export class PaymentRoad {
     this.events.report('STANDARD_CHECKOUT_INITIATE', this.transaction.id, {
       attributes: [request],
     });
-    this.initiate(request, (order, transactionId) =>
-      this.checkoutService.standardCheckout(this.user() ?? {}, order, (capture) =>
-        this.captureStandard(capture, transactionId),
-      ),
+    this.initiate(request, (order, transactionId, answer) =>
+      this.checkoutService.standardCheckout(this.user() ?? {}, order, (partial) => {
+        const capture = this.withTransaction(partial, transactionId);
+        this.reportStandardCapture(capture);
+        answer(capture);
+      }),
     );
   }
 
@@ -203,29 +223,29 @@ export class PaymentRoad {
     if (error) return this.refuse(error);
 
     this.events.report('CUSTOM_CHECKOUT_INITIATE', this.transaction.id, { attributes: [request] });
-    this.initiate({ ...request, paymentInfo: { method, ...details } }, (order, transactionId) => {
-      this.showPartnerPageLoader();
-      const paymentInfo = checkoutDetails(method, details);
-      return this.checkoutService.razorpaycustomCheckout(
-        this.user() ?? {},
-        { ...order, paymentInfo },
-        (result, error, type) => {
-          const capture = this.withTransaction(customCapture(result), transactionId);
-          this.events.report('CUSTOM_CHECKOUT_CAPTURE', transactionId, {
-            value: type ?? '',
-            attributes: [{ data: capture }, { err: error ?? null }],
-          });
-          this.capture(capture);
-        },
-      );
-    });
+    this.initiate(
+      { ...request, paymentInfo: { method, ...details } },
+      (order, transactionId, answer) => {
+        this.showPartnerPageLoader();
+        const paymentInfo = checkoutDetails(method, details);
+        return this.checkoutService.razorpaycustomCheckout(
+          this.user() ?? {},
+          { ...order, paymentInfo },
+          (result, error, type) => {
+            const capture = this.withTransaction(customCapture(result), transactionId);
+            this.events.report('CUSTOM_CHECKOUT_CAPTURE', transactionId, {
+              value: type ?? '',
+              attributes: [{ data: capture }, { err: error ?? null }],
+            });
+            answer(capture);
+          },
+        );
+      },
+    );
   }
 
   /** Opens the gateway only on an order that the server has made. */
-  private initiate(
-    request: PaymentInitiateRequest,
-    open: (order: CheckoutOrder, transactionId: string) => Promise<boolean>,
-  ): void {
+  private initiate(request: PaymentInitiateRequest, open: OpenGateway): void {
     const transactionId = this.transaction.id;
     this.checkoutService
       .initiateOrder(request)
@@ -243,37 +263,70 @@ export class PaymentRoad {
   private async openGateway(
     order: PaymentOrder & PaymentInitiateRequest,
     transactionId: string,
-    open: (order: CheckoutOrder, transactionId: string) => Promise<boolean>,
+    open: OpenGateway,
   ): Promise<void> {
     // Left, or paying anew by now: two open gateways could both be paid.
-    const isOutdated = () => this.destroyRef.destroyed || transactionId !== this.transaction.id;
+    const isWanted = this.isWanted();
+    const isOutdated = () => !isWanted() || transactionId !== this.transaction.id;
     if (isOutdated()) return;
     this.after(BUTTON_FREE_AFTER_MS, () => {
       if (!isOutdated()) this.paymentOngoing.set(false);
     });
-    await this.unansweredCapture.keep(this.withTransaction(openCapture(order), transactionId));
-    if (!isOutdated() && (await open(order, transactionId))) return;
-    await this.unansweredCapture.forget(transactionId);
+    const end = await this.paymentCapture.begin(
+      this.withTransaction(openCapture(order), transactionId),
+    );
+    const answer = (capture: PaymentCaptureRequest) => {
+      // A silent push comes while the gateway is still open.
+      if (!capture.is_auto_capture) end();
+      void this.capture(capture, isWanted);
+    };
+    if (!isOutdated() && (await open(order, transactionId, answer))) return;
+    end();
+    await this.paymentCapture.forget(transactionId);
     if (isOutdated()) return;
     this.partnerPageMessage.set('');
     this.say('unknown');
   }
 
-  private captureStandard(partial: PartialCaptureRequest, transactionId: string): void {
-    const capture = this.withTransaction(partial, transactionId);
-    this.events.report('STANDARD_CHECKOUT_CAPTURE', transactionId, { attributes: [capture] });
-    this.capture(capture);
+  private reportStandardCapture(capture: PaymentCaptureRequest): void {
+    this.events.report('STANDARD_CHECKOUT_CAPTURE', capture.transaction_id, {
+      attributes: [capture],
+    });
   }
 
-  private capture(request: PaymentCaptureRequest): void {
+  private async capture(request: PaymentCaptureRequest, isWanted: () => boolean): Promise<void> {
     this.cardForm.clear();
     this.partnerPageMessage.set('');
-    this.submit(request);
+    if (isWanted()) this.walletAdapter.showCapture(request);
+    const outcome = await this.paymentCapture.capture(request);
+    if (!isWanted()) return;
+    if (outcome === 'captured') return this.finish([request], request.transaction_id);
+    this.paymentOngoing.set(false);
+    if (outcome === 'refused') this.walletAdapter.showCaptureStatus(false);
+    else {
+      this.walletAdapter.clearCaptureStatus();
+      this.tellOfOpenPayment();
+    }
   }
 
-  private submit(request: PaymentCaptureRequest): void {
-    this.captured.set(request);
-    this.walletAdapter.capture(request);
+  /** The money is there: the order follows that the tap was for. */
+  private async finish(
+    payments: readonly PaymentCaptureRequest[],
+    transactionId: string,
+  ): Promise<void> {
+    this.capturedAmount.set(payments.reduce((sum, { amount }) => sum + amount, 0) / 100);
+    if (!this.visit.cart) {
+      this.walletAdapter.showCaptureStatus(true);
+      return;
+    }
+    this.walletAdapter.clearCaptureStatus();
+    const isWanted = this.isWanted();
+    const isShown = await this.orderRoad.orderAfterTopUp(transactionId);
+    if (!isShown && isWanted()) this.walletExit.goBack();
+  }
+
+  private tellOfOpenPayment(): void {
+    void this.toastService.present(WALLET_CHECKOUT_STATUS_TEXTS.OPEN);
   }
 
   private withTransaction(

@@ -1,20 +1,21 @@
 import { Component, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { CartAdapter } from '../../cart/cart.adapter';
-import { WalletPageService } from '../wallet-page.service';
 import { WalletAdapter } from '../wallet.adapter';
 import { CartNeed } from './cart-need';
 import { PaymentOutcome } from './payment-outcome';
 import { PaymentRoad } from './payment-road';
+import { WalletExit } from './wallet-exit';
 import { WalletLayout } from './wallet-layout';
 import { setPreviousPage } from './wallet-visit';
 
 @Component({
   selector: 'wallet-container',
   imports: [PaymentOutcome, WalletLayout],
-  providers: [CartNeed, PaymentRoad],
+  providers: [CartNeed, PaymentRoad, WalletExit],
   template: `
     <wallet-layout
       [loader]="loader()"
@@ -29,9 +30,8 @@ import { setPreviousPage } from './wallet-visit';
     <payment-outcome />
   `,
 })
-export class WalletContainer {
+export class WalletContainer implements ViewWillEnter, ViewWillLeave {
   private readonly walletAdapter = inject(WalletAdapter);
-  private readonly walletPageService = inject(WalletPageService);
   private readonly routerService = inject(RouterService);
   private readonly road = inject(PaymentRoad);
 
@@ -44,30 +44,32 @@ export class WalletContainer {
   });
   protected readonly walletBalance = toSignal(this.walletAdapter.selectWalletBalance$);
   protected readonly calloutInfo = toSignal(this.walletAdapter.calloutInfo$);
-  private readonly checkoutStatus = toSignal(this.walletAdapter.selectCartCheckoutStatus$);
   private readonly cartMeta = toSignal(inject(CartAdapter).cartMeta$);
   protected readonly cartAmount = computed(() => this.cartMeta()?.payment_data?.real_amount);
 
   constructor() {
     const { visit } = this.road;
-    // A failure that nobody closed was covered by an error, whose retry has built this page anew.
-    const isRetry = visit.cart && this.checkoutStatus() === 'failure';
-    this.walletAdapter.clearCheckoutStatus();
-    if (isRetry) this.walletAdapter.checkoutCart(this.walletPageService.getTransactionId());
-    this.walletAdapter.clearCaptureStatus();
     this.walletAdapter.fetchBalance();
     this.walletAdapter.fetchWalletPage(
       visit.coupon,
       setPreviousPage(this.routerService.getPreviousUrl()),
     );
     inject(AppsFlyerService).trackWalletScreenView();
-    void this.road.resume();
-    if (visit.cart && !isRetry) inject(CartNeed).watch();
+    this.road.takeLateAnswer();
+    if (visit.cart) inject(CartNeed).watch();
 
     effect(() => {
       const preferred = this.amountToAdd().options?.find(({ defaultSelected }) => defaultSelected);
       if (preferred && !visit.amount) this.road.selectedAmount.set(preferred.amount);
     });
+  }
+
+  ionViewWillEnter(): void {
+    this.road.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.road.leave();
   }
 
   protected openHelp(): void {

@@ -3,8 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { AddressOrigin } from '../../../address/constants/address';
 import { CartAdapter } from '../../cart.adapter';
+import { CartService } from '../../cart.service';
 import type { SlotConfig } from '../../cart-meta.records';
-import { CartPayment } from '../cart-payment';
+import { OrderRoad } from '../../../checkout/order-road';
 import { CartFooter } from './cart-footer';
 
 @Component({
@@ -23,12 +24,12 @@ import { CartFooter } from './cart-footer';
       [isUserNSA]="isUserNSA()"
       [reverseGeocodeData]="reverseGeocodeData()"
       [slotConfig]="slotConfig()"
-      [isBusy]="cartPayment.isBusy()"
-      (handlePayFromWallet)="cartPayment.payFromWallet()"
-      (handlePaymentRoute)="cartPayment.topUp($event.amountToAdd, $event.coupon)"
+      [isBusy]="orderRoad.isBusy()"
+      (handlePayFromWallet)="orderRoad.payFromWallet()"
+      (handlePaymentRoute)="orderRoad.topUp($event.amountToAdd, $event.coupon)"
       (handleAddressErrorCTAClick)="goToAddressMapPage()"
       (handleBillingDetailsSetupCTAClick)="routerService.gotoEditBillingDetails()"
-      (handleRemoveAllErrorItemsClick)="cartPayment.removeUnavailableItems()"
+      (handleRemoveAllErrorItemsClick)="removeUnavailableItems()"
       (handleDeliverySlotOpen)="handleDeliverySlotOpen.emit()"
       (handleDeliveryInfoOpen)="handleDeliveryInfoOpen.emit()"
       (handleSelectAddressType)="handleSelectAddressType.emit()"
@@ -38,7 +39,8 @@ import { CartFooter } from './cart-footer';
 })
 export class CartFooterContainer {
   private readonly cartAdapter = inject(CartAdapter);
-  protected readonly cartPayment = inject(CartPayment);
+  private readonly cartService = inject(CartService);
+  protected readonly orderRoad = inject(OrderRoad);
   protected readonly routerService = inject(RouterService);
 
   readonly slotConfig = input<SlotConfig | null>();
@@ -59,6 +61,12 @@ export class CartFooterContainer {
   protected readonly isBillingDetailsSetup = toSignal(this.cartAdapter.isBillingDetailsSetup$);
   protected readonly isUserNSA = toSignal(this.cartAdapter.isUserNSA$);
   protected readonly reverseGeocodeData = toSignal(this.cartAdapter.reverseGeocodeData$);
+
+  protected removeUnavailableItems(): void {
+    this.cartAdapter.removeAllUnavailableItems();
+    this.cartAdapter.validateCart();
+    this.cartService.setCartFirstLoadStatus(true);
+  }
 
   protected goToAddressMapPage(): void {
     const queryParams = { from: AddressOrigin.CART };
