@@ -8,7 +8,7 @@ import { UtilService } from '../../core/text/util.service';
 import { ToastService } from '../../core/ui/toast.service';
 import { AddressService } from '../address/address.service';
 import { CART_CHECKOUT_STATUS_TEXTS as TEXTS } from '../cart/cart-analytics';
-import { cartRequest, checkoutRequest, linesOf } from '../cart/cart-request';
+import { cartRequest, linesOf } from '../cart/cart-request';
 import { type CartCheckoutResult, CartItemType, type CartRequestBody } from '../cart/cart.records';
 import { CartService } from '../cart/cart.service';
 import { groupByDate } from '../cart/group-by-date';
@@ -19,7 +19,6 @@ import * as cartActions from '../cart/store/cart.actions';
 import { selectCartState } from '../cart/store/cart.selectors';
 import { setRefreshRequiredFlag } from '../orders/store/orders.actions';
 import { TRANSACTION_HEADER } from '../wallet/constants/payment';
-import { PaymentTransaction } from '../wallet/payment-transaction';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { type KeptOrder, KeptOrders } from './kept-orders';
 import { OrderSearch } from './order-search';
@@ -44,7 +43,6 @@ export class OrderPlacing {
   private readonly utilService = inject(UtilService);
   private readonly toastService = inject(ToastService);
   private readonly orderReport = inject(OrderReport);
-  private readonly transaction = inject(PaymentTransaction);
   private readonly keptOrders = inject(KeptOrders);
   private readonly orderSearch = inject(OrderSearch);
   private readonly cart = this.store.selectSignal(selectCartState);
@@ -75,18 +73,12 @@ export class OrderPlacing {
     return true;
   }
 
-  /** Orders the cart as it stands in the store. */
-  async place(newTransactionId: string, shown: string, knownOrderIds?: number[]): Promise<void> {
-    const earlier = await this.keptOrders.read();
-    const order: KeptOrder = {
-      ...(earlier ?? { transactionId: newTransactionId, knownOrderIds }),
-      shown,
-      body: checkoutRequest(this.cart()),
-      sentAt: Date.now(),
-    };
-    const { transactionId } = order;
-    this.transaction.id = transactionId;
+  async place(newOrder: Omit<KeptOrder, 'sentAt'>): Promise<void> {
+    const { transactionId } = newOrder;
     this.store.dispatch(cartActions.checkoutCartRequestAction({ data: { transactionId } }));
+    const earlier = await this.keptOrders.read();
+    const { shown, body } = newOrder;
+    const order: KeptOrder = { ...newOrder, ...earlier, shown, body, sentAt: Date.now() };
     await this.keptOrders.keep(order);
 
     const answer = await this.send(order, ANSWER_LIMIT_MS);

@@ -13,19 +13,16 @@ import { ToastService } from '../../core/ui/toast.service';
 import { CART_CHECKOUT_STATUS_TEXTS } from '../cart/cart-analytics';
 import { CartAdapter } from '../cart/cart.adapter';
 import { CartCurrentState, RUNNING_VALIDATIONS } from '../cart/cart.records';
+import { checkoutRequest } from '../cart/cart-request';
 import { groupByDate } from '../cart/group-by-date';
 import { selectCartState } from '../cart/store/cart.selectors';
-import { PaymentTransaction } from '../wallet/payment-transaction';
+import { WalletPageService } from '../wallet/wallet-page.service';
 import { OrderPlacing } from './order-placing';
 import { OrderSearch } from './order-search';
 import { shownCart } from './shown-cart';
 
-const {
-  PRE_CHECKOUT_VALIDATION,
-  PRE_CHECKOUT_VALIDATION_FAILURE,
-  PRE_CHECKOUT_VALIDATION_SUCCESS,
-  VALIDATION_FAILED,
-} = CartCurrentState;
+const { PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS, VALIDATION_FAILED } =
+  CartCurrentState;
 
 /** The tabs of a browser share the cart: one at a time orders it. */
 const ORDER_LOCK = 'order';
@@ -43,7 +40,7 @@ export class OrderRoad {
   private readonly cartAdapter = inject(CartAdapter);
   private readonly placing = inject(OrderPlacing);
   private readonly orderSearch = inject(OrderSearch);
-  private readonly transaction = inject(PaymentTransaction);
+  private readonly walletPageService = inject(WalletPageService);
   private readonly tabLocks = inject(TabLocks);
   private readonly dbService = inject(SECOND_DB);
   private readonly startUp = inject(StartUp);
@@ -124,17 +121,18 @@ export class OrderRoad {
     this.analyticsService.trackExplicitImpression({
       object_name: 'cart_checkout_initiate',
       event_name: 'cart_checkout_initiate_impression',
-      object_tag: this.transaction.id,
+      object_tag: this.walletPageService.getTransactionId(),
     });
-    this.transaction.begin(this.userService.getUser().id ?? '');
-    await this.order(shownCart(this.cart()), this.transaction.id);
+    this.walletPageService.setTransactionId(this.userService.getUser().id ?? '');
+    const shown = shownCart(this.cart());
+    await this.order(async () => shown, this.walletPageService.getTransactionId());
   }
 
   /** A tap on "Proceed to Pay": the wallet page brings the money, and then orders this cart. */
   async topUp(amount: number, coupon?: string | null): Promise<void> {
     if (this.isBusy()) return;
     const shown = shownCart(this.cart());
-    await this.run(async (isWanted) => {
+    await this.runTap(async (isWanted) => {
       if (!(await this.placing.settle(shown)) || !isWanted()) return;
       await this.dbService.setData(STORAGE_KEYS.SHOWN_CART, shown);
       const queryParams = { amount, cart: true, coupon: coupon ?? '' };
@@ -144,7 +142,7 @@ export class OrderRoad {
 
   /** Before money is added: false when it isn't needed, or when the last order has to be found first. */
   async mayTopUp(): Promise<boolean> {
-    if (!(await this.placing.hasOpenOrder())) return true;
+    if (!(await this.hasOpenOrder())) return true;
     const shown = await this.dbService.getData<string>(STORAGE_KEYS.SHOWN_CART);
     let isFree = false;
     await this.run(async () => void (isFree = await this.placing.settle(shown ?? undefined)));
@@ -158,16 +156,13 @@ export class OrderRoad {
   async orderAfterTopUp(transactionId: string): Promise<boolean> {
     // Two payments can both come through.
     if (this.isOrdering() || this.cart().cartCheckoutStatus) return true;
-    const shown = await this.dbService.getData<string>(STORAGE_KEYS.SHOWN_CART);
-    // Another payment, or this page after a reload, must not order it again.
-    await this.dbService.removeData(STORAGE_KEYS.SHOWN_CART);
-    return shown !== null && this.order(shown, transactionId);
+    return this.order(() => this.takeShownCart(), transactionId);
   }
 
   /** A tap on "Look again". */
   async lookAgain(): Promise<void> {
     if (this.isOrdering()) return;
-    await this.run(async () => {
+    await this.runTap(async () => {
       if (await this.placing.settle()) await this.placing.fail(undefined, {});
     });
   }
@@ -179,45 +174,57 @@ export class OrderRoad {
   }
 
   /** False when the cart page is to show why nothing was ordered. */
-  private async order(shown: string, transactionId: string): Promise<boolean> {
+  private async order(
+    getShown: () => Promise<string | null>,
+    transactionId: string,
+  ): Promise<boolean> {
     let isShown = false;
-    const hasRun = await this.run(async (isWanted) => {
+    await this.runTap(async (isWanted) => {
+      const shown = await getShown();
+      if (shown === null) return;
       isShown = !(await this.placing.settle(shown));
       if (isShown || !isWanted()) return;
-      const [state, knownOrderIds] = await Promise.all([
-        this.check(),
-        this.orderSearch.knownOrderIds(),
-      ]);
+      const [, knownOrderIds] = await Promise.all([this.check(), this.orderSearch.knownOrderIds()]);
       if (!isWanted()) return;
       const cart = this.cart();
       const isAsShown =
-        state === PRE_CHECKOUT_VALIDATION_SUCCESS &&
+        cart.currentState === PRE_CHECKOUT_VALIDATION_SUCCESS &&
         !cart.error &&
         !cart.unavailableItems?.length &&
         shownCart(cart) === shown;
       if (isAsShown && cart.cartMeta?.wallet_info?.is_sufficient) {
         isShown = true;
-        await this.placing.place(transactionId, shown, knownOrderIds);
+        const body = checkoutRequest(cart);
+        await this.placing.place({ transactionId, shown, body, knownOrderIds });
         return;
       }
       // The check for a payment replaces the lines, but doesn't group them.
       this.cartAdapter.updateItemsDateWiseGroupAction(groupByDate(cart.cartItems));
-      // The footer says how much money is missing; another change by the customer speaks for itself.
-      const isAnswered =
-        state === PRE_CHECKOUT_VALIDATION_SUCCESS || state === PRE_CHECKOUT_VALIDATION_FAILURE;
-      if (isAnswered && !isAsShown) this.tellNotOrdered();
+      // What the customer does to the cart meanwhile, and the money it lacks, stand there anyway.
+      if (!isAsShown && !this.isValidating()) this.tellNotOrdered();
     });
-    if (!hasRun) this.tellNotOrdered();
     return isShown;
   }
 
+  private async takeShownCart(): Promise<string | null> {
+    await this.whenReady();
+    const shown = await this.dbService.getData<string>(STORAGE_KEYS.SHOWN_CART);
+    // Another payment, or this page after a reload, must not order it again.
+    await this.dbService.removeData(STORAGE_KEYS.SHOWN_CART);
+    return shown;
+  }
+
   /** The server's word on the cart right before it is ordered. */
-  private check(): Promise<CartCurrentState> {
+  private async check(): Promise<void> {
     this.cartAdapter.preCheckoutValidate();
     const ended$ = this.cartAdapter.cartCurrentState$.pipe(
       filter((state) => state !== PRE_CHECKOUT_VALIDATION),
     );
-    return firstValueFrom(ended$);
+    await firstValueFrom(ended$);
+  }
+
+  private async runTap(step: (isWanted: IsWanted) => Promise<void>): Promise<void> {
+    if (!(await this.run(step))) this.tellNotOrdered();
   }
 
   /** False when another tab is ordering. */

@@ -24,7 +24,14 @@ import { UtilService } from '../../../core/text/util.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { cartChangesEvent } from '../cart-changes-event';
 import { couponInForce, requestFromStore, waitingCoupon, withWaitingCoupon } from '../cart-request';
-import type { Cart, CartRequestBody, CartResponse, CartState, StoredCart } from '../cart.records';
+import type {
+  Cart,
+  CartItem,
+  CartRequestBody,
+  CartResponse,
+  CartState,
+  StoredCart,
+} from '../cart.records';
 import { CartService } from '../cart.service';
 import {
   changeIsBillingDetailsSetup,
@@ -39,6 +46,7 @@ import {
   validateCartRequestErrorAction,
 } from './cart.actions';
 import { selectCartState } from './cart.selectors';
+import { lineKey, linesByKey } from './lines-by-key';
 
 interface Answer {
   data: CartResponse;
@@ -84,11 +92,8 @@ export class CartValidationEffects {
     return requestFromStore(cart, () => this.utilService.uuid());
   }
 
-  private validate(
-    body: CartRequestBody,
-    { cartMeta }: CartState,
-    isChange = false,
-  ): Observable<Action> {
+  private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
+    const { cartMeta } = cart;
     return this.ask(body).pipe(
       mergeMap(({ data }) => (isEmpty(data.cart) ? this.empty() : this.accept(data))),
       catchError((error: unknown) => {
@@ -100,6 +105,7 @@ export class CartValidationEffects {
         // The customer's change isn't lost with the connection; the next check takes it along.
         const cartBody = {
           ...body,
+          items: withHeldPrices(body.items, cart),
           meta: body.meta ?? cartMeta,
           ...(body.coupon_code && { couponApplying: true }),
         };
@@ -181,6 +187,15 @@ export class CartValidationEffects {
       });
     }
   }
+}
+
+/** A changed line goes to the server without what it was shown with: price, day and name. */
+function withHeldPrices(
+  lines: readonly CartItem[],
+  { cartItems, unavailableItems = [] }: CartState,
+): CartItem[] {
+  const held = linesByKey([...cartItems, ...unavailableItems]);
+  return lines.map((line) => ({ ...line, ...held[lineKey(line)], quantity: line.quantity }));
 }
 
 const isEmpty = ({ items, unavailable_items }: Cart): boolean =>

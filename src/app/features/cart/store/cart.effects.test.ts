@@ -107,12 +107,15 @@ describe('answers that overlap', () => {
   });
 
   test('a change that could not be checked is kept for the next check', async () => {
+    const known = { pricing_info: { unit_price: 20 }, delivery_date: '2030-01-02' };
     cart.updateItemInCart(line(1), true);
-    answer(questions()[0]);
+    answer(questions()[0], [{ ...line(1), ...known }]);
     cart.updateItemInCart(line(1, 2), true);
     questions()[1]?.answer.error('no connection');
+    expect(questions()[1]?.body.items).toEqual([line(1, 2)]);
     expect(await state()).toMatchObject({
-      cartItems: [line(1, 2)],
+      // Its price stays on the cart bar.
+      cartItems: [{ ...line(1, 2), ...known }],
       cartModified: true,
       currentState: '3',
     });

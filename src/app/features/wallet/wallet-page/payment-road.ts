@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import type { Subscription } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { refusalOf } from '../../../core/api/refusal';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
@@ -82,6 +83,7 @@ export class PaymentRoad {
 
   /** Changes when the page is left: what began before is nobody's wish any longer. */
   private stay = Symbol();
+  private lateAnswers?: Subscription;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
   constructor() {
@@ -135,6 +137,7 @@ export class PaymentRoad {
     this.walletAdapter.clearCaptureStatus();
     this.orderRoad.openWallet(this, this.visit.cart);
     void this.orderRoad.whenReady().then(() => this.paymentCapture.settle());
+    this.lateAnswers ??= this.takeLateAnswers();
   }
 
   leave(): void {
@@ -144,15 +147,17 @@ export class PaymentRoad {
   }
 
   /** A phone that closed the app during a payment hands its answer over now. It ends that tap. */
-  takeLateAnswer(): void {
+  private takeLateAnswers(): Subscription {
     const { triggerPaymentSuccessLayout$ } = this.checkoutService;
-    triggerPaymentSuccessLayout$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((request) => {
-      if (!request) return;
-      triggerPaymentSuccessLayout$.next(null);
-      const capture = this.withTransaction(request, this.transaction.id);
-      this.reportStandardCapture(capture);
-      void this.capture(capture, this.isWanted());
-    });
+    return triggerPaymentSuccessLayout$
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((request) => {
+        if (!request) return;
+        triggerPaymentSuccessLayout$.next(null);
+        const capture = this.withTransaction(request, this.transaction.id);
+        this.reportStandardCapture(capture);
+        void this.capture(capture, this.isWanted());
+      });
   }
 
   private async start(selection: PaymentSelection, amount: number): Promise<void> {

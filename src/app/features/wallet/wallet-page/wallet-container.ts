@@ -55,7 +55,6 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
       setPreviousPage(this.routerService.getPreviousUrl()),
     );
     inject(AppsFlyerService).trackWalletScreenView();
-    this.road.takeLateAnswer();
     if (visit.cart) inject(CartNeed).watch();
 
     effect(() => {
