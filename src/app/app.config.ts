@@ -16,6 +16,7 @@ import { apiInterceptor } from './core/api/api.interceptor';
 import { BootControl } from './boot/boot-control';
 import { CronService } from './boot/cron.service';
 import { GlobalErrorHandler } from './boot/global-error-handler';
+import { guardedReducers } from './boot/guarded-reducers';
 import { InitializeService } from './boot/initialize.service';
 import { META_REDUCERS, ROOT_EFFECTS, ROOT_REDUCERS } from './boot/root-store';
 import { StoreService } from './boot/store.service';
@@ -34,6 +35,7 @@ export const appConfig: ApplicationConfig = {
     provideKit({ mode: 'md', navAnimation: pageTransitionAnimation }),
     appRouterProviders,
     provideStore(ROOT_REDUCERS, { metaReducers: META_REDUCERS }),
+    guardedReducers,
     provideEffects(ROOT_EFFECTS),
     PRODUCTION ? [] : provideStoreDevtools({ maxAge: 10, connectInZone: false }),
     provideRouterStore({ serializer: CustomRouterSerializer }),

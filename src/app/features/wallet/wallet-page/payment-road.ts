@@ -252,6 +252,7 @@ export class PaymentRoad {
   /** Opens the gateway only on an order that the server has made. */
   private initiate(request: PaymentInitiateRequest, open: OpenGateway): void {
     const transactionId = this.transaction.id;
+    const isWanted = this.isWanted();
     this.checkoutService
       .initiateOrder(request)
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -259,7 +260,7 @@ export class PaymentRoad {
         next: (answer) => {
           const order = answer.data;
           if (refusalOf(answer) || !order?.payment_partner_order_id) this.say('unknown');
-          else void this.openGateway({ ...order, ...request }, transactionId, open);
+          else void this.openGateway({ ...order, ...request }, transactionId, open, isWanted);
         },
         error: () => this.paymentOngoing.set(false),
       });
@@ -269,9 +270,9 @@ export class PaymentRoad {
     order: PaymentOrder & PaymentInitiateRequest,
     transactionId: string,
     open: OpenGateway,
+    isWanted: () => boolean,
   ): Promise<void> {
     // Left, or paying anew by now: two open gateways could both be paid.
-    const isWanted = this.isWanted();
     const isOutdated = () => !isWanted() || transactionId !== this.transaction.id;
     if (isOutdated()) return;
     this.after(BUTTON_FREE_AFTER_MS, () => {
