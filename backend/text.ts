@@ -16,6 +16,7 @@ export function dayFromNow(days: number): string {
 
 /** An amount as the customer reads it: paise only when there are some. */
 export function rupees(amount: number): string {
-  const digits = { minimumFractionDigits: amount % 1 ? 2 : 0, maximumFractionDigits: 2 };
-  return `₹${amount.toLocaleString('en-IN', digits)}`;
+  const hasPaise = Math.round(amount * 100) % 100 !== 0;
+  const digits = { minimumFractionDigits: hasPaise ? 2 : 0, maximumFractionDigits: 2 };
+  return `₹${amount.toLocaleString('en-US', digits)}`;
 }

@@ -1,6 +1,7 @@
 import type { Api } from './api.ts';
 import { Refusal } from './envelope.ts';
 import { customerState } from './state.ts';
+import { rupees } from './text.ts';
 import type { Account } from './world.ts';
 
 /** Why money moves, as the customer reads it in the list of transactions. */
@@ -51,8 +52,6 @@ function move(account: Account, rupees: number, reason: Reason): void {
 }
 
 const inPaise = (rupees: number): number => Math.round(rupees * 100) / 100;
-const asText = (rupees: number): string =>
-  `₹${Math.abs(rupees).toLocaleString('en-IN', { minimumFractionDigits: rupees % 1 ? 2 : 0 })}`;
 
 export function wallet(api: Api): void {
   api.on('GET wallet/v1/balance', ({ account }) => ({ online: balanceOf(account) }));
@@ -72,10 +71,10 @@ export function wallet(api: Api): void {
 
 const asTransaction = ({ kind, title, description, paymentId, ...movement }: Movement) => ({
   tagInfo: { text: kind, ...labels[kind] },
-  amountInfo: { amount: `${movement.amount < 0 ? '−' : '+'} ${asText(movement.amount)}` },
+  amountInfo: { amount: `${movement.amount < 0 ? '−' : '+'} ${rupees(Math.abs(movement.amount))}` },
   title,
   description,
   transactionDate: movement.at,
-  balanceAmountInfo: { amount: asText(movement.balance) },
+  balanceAmountInfo: { amount: rupees(movement.balance) },
   paymentId,
 });

@@ -1,3 +1,5 @@
+import { rupees } from '../text.ts';
+
 export interface Coupon {
   code: string;
   title: string;
@@ -50,7 +52,8 @@ export function applyCoupon(code: string | undefined, goods: number): AppliedCou
   const refused = (message: string) => ({ code, isApplied: false, worth: 0, message });
   if (!coupon) return refused(`There is no coupon ${code}.`);
   const missing = coupon.from - goods;
-  if (missing > 0) return refused(`Add items worth ₹${Math.ceil(missing)} to use ${coupon.code}.`);
+  if (missing > 0)
+    return refused(`Add items worth ${rupees(Math.ceil(missing))} to use ${coupon.code}.`);
   const worth = coupon.worth(goods);
   return { code: coupon.code, isApplied: true, worth, message: `You save ₹${worth}.` };
 }

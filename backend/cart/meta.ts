@@ -40,7 +40,8 @@ export function metaOf({ lines, bill, balance, slot, canChooseSlot }: Circumstan
         text(`Smaller ones cost ${rupees(DELIVERY_FEE)} and tax.`, light, 'b2Regular'),
       ],
     },
-    discount_info: bill.coupon ? discountInfo(bill.coupon) : null,
+    // Said also of a cart without one: the app tells by it that a coupon has gone.
+    discount_info: bill.coupon ? discountInfo(bill.coupon) : { is_applied: false },
     wallet_info: {
       balance,
       is_sufficient: missing === 0,
