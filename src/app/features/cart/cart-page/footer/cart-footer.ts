@@ -1,12 +1,14 @@
 import {
   Component,
   DOCUMENT,
+  DestroyRef,
   booleanAttribute,
   computed,
   effect,
   inject,
   input,
   output,
+  signal,
 } from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
 import { VexaPageFooter } from '../../../../shared/page-footer/vexa-page-footer';
@@ -25,7 +27,7 @@ import { CartService } from '../../cart.service';
 import { AddAddressFooter } from './add-address-footer';
 import { CartErrorFooter } from './cart-error-footer';
 import { CartWalletAndPaymentFooter } from './cart-wallet-and-payment-footer';
-import { errorFooterTexts, footerHeights, footerKind } from './footer-state';
+import { LOW_SCREEN, errorFooterTexts, footerHeights, footerKind } from './footer-state';
 
 const { CLICK: OBJECTS } = CART_ANALYTICS_OBJECTS;
 const { CLICK: EVENTS } = CART_ANALYTICS_EVENTS;
@@ -78,15 +80,25 @@ export class CartFooter {
   protected readonly errorTexts = computed(() =>
     errorFooterTexts(this.kind(), this.unavailableItemsCount()),
   );
+  private readonly isLow = signal(false);
   private readonly heights = computed(() =>
-    footerHeights(this.kind(), {
-      hasSlot: !!this.slotConfig()?.selectedSlot,
-      hidesWallet: this.walletSummary()?.show_wallet_info === false,
-      isWalletDisabled: !!this.cartWalletInfo()?.disable_wallet_balance,
-    }),
+    footerHeights(
+      this.kind(),
+      {
+        hasSlot: !!this.slotConfig()?.selectedSlot,
+        hidesWallet: this.walletSummary()?.show_wallet_info === false,
+        isWalletDisabled: !!this.cartWalletInfo()?.disable_wallet_balance,
+      },
+      this.isLow(),
+    ),
   );
 
   constructor() {
+    const lowScreen = matchMedia(LOW_SCREEN);
+    const turn = () => this.isLow.set(lowScreen.matches);
+    turn();
+    lowScreen.addEventListener('change', turn);
+    inject(DestroyRef).onDestroy(() => lowScreen.removeEventListener('change', turn));
     const rootStyle = inject(DOCUMENT).documentElement.style;
     effect(() => {
       const { footer, miniCart } = this.heights();

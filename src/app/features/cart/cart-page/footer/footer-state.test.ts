@@ -25,6 +25,8 @@ test('the footer keeps room for what it draws', () => {
     footerHeights('payment', { hasSlot, hidesWallet, isWalletDisabled });
   expect(heights(false, false, false)).toEqual({ footer: 245, miniCart: 147 });
   expect(heights(true, true, true)).toEqual({ footer: 267, miniCart: 170 });
+  const onItsSide = { hasSlot: true, hidesWallet: false, isWalletDisabled: false };
+  expect(footerHeights('payment', onItsSide, true).miniCart).toBe(108);
 });
 
 test('one unavailable line is told in the singular', () => {

@@ -18,6 +18,10 @@ export function footerKind(needs: FooterNeeds): FooterKind {
 
 const SLOT_STRIP = 60;
 const WALLET_ROW = 55;
+/** On a phone held sideways, slot and wallet share a row. */
+export const LOW_SCREEN = '(max-height: 480px)';
+const LOW_ROW = 48;
+const LOW_PAYMENT = 60;
 
 /** In pixels: the page's room for the footer, and where the mini cart rests on it. */
 export interface FooterHeights {
@@ -37,8 +41,14 @@ const PAYMENT_WITH_ERROR: FooterHeights = { footer: 262, miniCart: 165 };
 export function footerHeights(
   kind: FooterKind,
   payment: { hasSlot: boolean; hidesWallet: boolean; isWalletDisabled: boolean },
+  isLow = false,
 ): FooterHeights {
   if (kind !== 'payment') return HEIGHTS[kind];
+  if (isLow) {
+    const hasRow = payment.hasSlot || !payment.hidesWallet;
+    const miniCart = LOW_PAYMENT + (hasRow ? LOW_ROW : 0) + (payment.isWalletDisabled ? 18 : 0);
+    return { footer: miniCart + 98, miniCart };
+  }
   const { footer, miniCart } = payment.isWalletDisabled ? PAYMENT_WITH_ERROR : HEIGHTS.payment;
   const extra = (payment.hasSlot ? SLOT_STRIP : 0) - (payment.hidesWallet ? WALLET_ROW : 0);
   return { footer: footer + extra, miniCart: miniCart + extra };

@@ -1,9 +1,24 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { AnalyticsService } from '../../../../core/analytics/analytics.service';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { ToastService } from '../../../../core/ui/toast.service';
 import { CartOffer } from './cart-offer';
+
+/** All elements share the first observer. */
+let see: IntersectionObserverCallback;
+const watched = new Set<Element>();
+vi.stubGlobal(
+  'IntersectionObserver',
+  class {
+    constructor(callback: IntersectionObserverCallback) {
+      see = callback;
+    }
+    observe = (target: Element) => watched.add(target);
+    unobserve = (target: Element) => watched.delete(target);
+  },
+);
 
 const toastService = { present: vi.fn() };
 const routerService = { goToOffersListPage: vi.fn() };
@@ -54,4 +69,15 @@ test.each([true, false])('with an address (%s) the offers open', async (hasAddre
   const { click } = await offer({}, hasAddress);
   click('Apply Coupon');
   expect(routerService.goToOffersListPage).toHaveBeenCalledTimes(hasAddress ? 1 : 0);
+});
+
+test.each([
+  [true, 'apply_coupon_impression'],
+  [false, 'offer_locked_view'],
+])('with an address (%s) the card is seen as %s', async (hasAddress, event_name) => {
+  const track = vi.spyOn(TestBed.inject(AnalyticsService), 'trackRudderstackImpression');
+  await offer({}, hasAddress);
+  const entries = [...watched].map((target) => ({ target, isIntersecting: true }));
+  see(entries as IntersectionObserverEntry[], {} as IntersectionObserver);
+  expect(track.mock.calls.map(([traits]) => traits.event_name)).toEqual([event_name]);
 });
