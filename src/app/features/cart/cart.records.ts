@@ -75,13 +75,13 @@ export interface CartItem {
   discount_info?: DiscountInfo;
   validation?: { is_valid: boolean; message?: string; status_code?: number };
   sku_details?: {
-    id: number;
+    id?: number;
     item_id: number;
     item_name: string;
     name: string;
     media: { type: string; path: string };
     variant_unit: string;
-    quantity: { min: number; max: number };
+    quantity?: { min: number; max: number };
     /** Missing on what can no longer be had. */
     brand?: { name: string; id: number };
   };
@@ -138,6 +138,14 @@ export interface CartCouponStatus {
   isApplied?: boolean;
   message?: string;
   couponApplying: boolean;
+}
+
+/** What became of a code that the customer gave. */
+export interface CouponAnswer {
+  couponCode: string;
+  isApplied: boolean;
+  /** Why it was refused. */
+  message: string;
 }
 
 export interface MiniCartCta {
@@ -225,6 +233,8 @@ export interface CartState {
   error: unknown;
   uuid: string;
   coupon_code: string;
+  /** To the last code that was given. */
+  couponAnswer: CouponAnswer | null;
   useVexaCredits: boolean;
   miniCartMeta: MiniCartMeta | null;
   isCouponAppliedViaMiniCart: boolean;

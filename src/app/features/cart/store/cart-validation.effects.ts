@@ -4,6 +4,7 @@ import { type Action, Store } from '@ngrx/store';
 import {
   type Observable,
   catchError,
+  concat,
   defer,
   from,
   map,
@@ -17,6 +18,7 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
+import { refusalOf } from '../../../core/api/refusal';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { ROUTES } from '../../../core/navigation/routes';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -33,9 +35,11 @@ import type {
   StoredCart,
 } from '../cart.records';
 import { CartService } from '../cart.service';
+import { isEmptyCart, isUsableCart } from '../usable-cart';
 import {
   changeIsBillingDetailsSetup,
   clearItemsInCartAction,
+  couponAnsweredAction,
   itemsDateWiseGroupAction,
   preCheckoutValidateCartRequestAction,
   preCheckoutValidateCartRequestFailureAction,
@@ -47,6 +51,8 @@ import {
 } from './cart.actions';
 import { selectCartState } from './cart.selectors';
 import { lineKey, linesByKey } from './lines-by-key';
+
+const UNUSABLE_COUPON = 'This coupon can’t be used for your cart.';
 
 interface Answer {
   data: CartResponse;
@@ -79,9 +85,12 @@ export class CartValidationEffects {
       withLatestFrom(this.cart$),
       switchMap(([action, cart]) => {
         if (action.type === validateCartRequestAction.type) {
-          const { cartBody } = action;
+          const { cartBody, couponApplying } = action;
           if (!cartBody) return this.validate(this.request(cart), cart);
-          return this.validate(withWaitingCoupon(cartBody, cart), cart, true);
+          const body = withWaitingCoupon(cartBody, cart);
+          const { coupon_code } = body;
+          if (couponApplying && coupon_code) return this.tryCoupon(coupon_code, body, cart);
+          return this.validate(body, cart, true);
         }
         return this.preCheckout(this.request(cart), waitingCoupon(cart));
       }),
@@ -92,35 +101,73 @@ export class CartValidationEffects {
     return requestFromStore(cart, () => this.utilService.uuid());
   }
 
-  private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
-    const { cartMeta } = cart;
+  /** A refused code takes nothing away: the one before it stays in force. */
+  private tryCoupon(
+    couponCode: string,
+    body: CartRequestBody,
+    cart: CartState,
+  ): Observable<Action> {
+    const answered = (isApplied: boolean, message = '') =>
+      couponAnsweredAction({ answer: { couponCode, isApplied, message } });
+    const former = couponInForce(cart.cartMeta) ?? waitingCoupon(cart);
+    const checkAgain = validateCartRequestAction({ cartBody: { ...body, coupon_code: former } });
+
     return this.ask(body).pipe(
-      mergeMap(({ data }) => (isEmpty(data.cart) ? this.empty() : this.accept(data))),
+      mergeMap(({ data }) => {
+        if (isEmptyCart(data.cart)) return this.empty();
+        const { is_applied, message } = data.cart.meta.discount_info ?? {};
+        if (is_applied) return concat(this.accept(data), of(answered(true)));
+        const refused = answered(false, message || UNUSABLE_COUPON);
+        const hasOther = former !== undefined && former !== couponCode;
+        return hasOther ? of(refused, checkAgain) : concat(this.accept(data), of(refused));
+      }),
       catchError((error: unknown) => {
-        console.error(error);
-        if (error instanceof ApiStatusError) {
-          this.showRefusal(error, cartMeta !== null);
-          return of(validateCartRequestErrorAction());
+        if (!(error instanceof ApiStatusError)) {
+          const coupon_code = former ?? couponCode;
+          return this.fail(error, { ...body, coupon_code }, cart, true);
         }
-        // The customer's change isn't lost with the connection; the next check takes it along.
-        const cartBody = {
-          ...body,
-          items: withHeldPrices(body.items, cart),
-          meta: body.meta ?? cartMeta,
-          ...(body.coupon_code && { couponApplying: true }),
-        };
-        return from([
-          ...(isChange ? [updateItemsInCartAction({ cartBody })] : []),
-          validateCartRequestErrorAction(),
-        ]);
+        // Whether the cart itself can be had, the next check tells.
+        this.showRefusal(error, true);
+        return of(answered(false, error.message), checkAgain);
       }),
     );
+  }
+
+  private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
+    return this.ask(body).pipe(
+      mergeMap(({ data }) => (isEmptyCart(data.cart) ? this.empty() : this.accept(data))),
+      catchError((error: unknown) => this.fail(error, body, cart, isChange)),
+    );
+  }
+
+  private fail(
+    error: unknown,
+    body: CartRequestBody,
+    cart: CartState,
+    isChange = false,
+  ): Observable<Action> {
+    console.error(error);
+    if (error instanceof ApiStatusError) {
+      this.showRefusal(error, cart.cartMeta !== null);
+      return of(validateCartRequestErrorAction());
+    }
+    // The customer's change isn't lost with the connection; the next check takes it along.
+    const cartBody = {
+      ...body,
+      items: withHeldPrices(body.items, cart),
+      meta: body.meta ?? cart.cartMeta,
+      ...(body.coupon_code && { couponApplying: true }),
+    };
+    return from([
+      ...(isChange ? [updateItemsInCartAction({ cartBody })] : []),
+      validateCartRequestErrorAction(),
+    ]);
   }
 
   private preCheckout(body: CartRequestBody, coupon?: string): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data: { cart }, isValid }) => {
-        if (isEmpty(cart)) throw new Error('Nothing is left of the cart');
+        if (isEmptyCart(cart)) throw new Error('Nothing is left of the cart');
         this.cartService.setCartInDB(storedCopy(cart, coupon));
         return of(
           preCheckoutValidateCartRequestSuccessAction({
@@ -132,7 +179,7 @@ export class CartValidationEffects {
     );
   }
 
-  /** Fails when the answer holds no cart. */
+  /** Fails when the answer holds no cart that can be shown. */
   private ask(body: CartRequestBody): Observable<Answer> {
     return defer(() => {
       this.cartService.setCartInDB(body);
@@ -141,7 +188,9 @@ export class CartValidationEffects {
       takeUntil(this.outdated$),
       map((answer) => {
         const { data, statusCode } = answer;
-        if (!data?.cart) throw new ApiStatusError(answer);
+        // What can't be used may still call itself a success.
+        if (!data || !isUsableCart(data.cart))
+          throw new ApiStatusError(refusalOf(answer) ? answer : undefined);
         this.report(data.cart);
         return { data, isValid: statusCode === 0 };
       }),
@@ -197,9 +246,6 @@ function withHeldPrices(
   const held = linesByKey([...cartItems, ...unavailableItems]);
   return lines.map((line) => ({ ...line, ...held[lineKey(line)], quantity: line.quantity }));
 }
-
-const isEmpty = ({ items, unavailable_items }: Cart): boolean =>
-  !items?.length && !unavailable_items?.length;
 
 const storedCopy = (
   { items, uuid, unavailable_items }: Cart,

@@ -7,6 +7,7 @@ import type {
   CartItemGroups,
   CartRequestBody,
   CartResponse,
+  CouponAnswer,
   MiniCartMeta,
   StoredCart,
 } from '../cart.records';
@@ -40,6 +41,10 @@ export const updateItemsInCartAction = createAction(
 export const updateCouponInCartAction = createAction(
   '[CART PAGE] Update coupon in cart',
   props<{ couponCode: string }>(),
+);
+export const couponAnsweredAction = createAction(
+  '[CART PAGE] Coupon answered',
+  props<{ answer: CouponAnswer }>(),
 );
 export const clearItemsInCartAction = createAction('[CART PAGE] Clear items in cart');
 export const itemsDateWiseGroupAction = createAction(

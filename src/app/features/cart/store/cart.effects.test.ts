@@ -149,6 +149,57 @@ describe('answers that overlap', () => {
   });
 });
 
+describe('a coupon that is tried', () => {
+  const coupon = (coupon_code: string, is_applied: boolean, message = '') => ({
+    discount_info: { coupon_code, is_applied, message },
+  });
+  const inForce = async () => (await state()).cartMeta?.discount_info?.coupon_code;
+  const lastCode = () => questions().at(-1)?.body.coupon_code;
+
+  beforeEach(() => {
+    cart.updateItemInCart(line(1), true);
+    answer(questions()[0], [line(1)], coupon('FRESH50', true));
+    cart.updateCouponInCart('NOPE');
+  });
+
+  test.each([
+    ['is not accepted', () => answer(questions()[1], undefined, coupon('NOPE', false, 'Too late'))],
+    [
+      'has the whole cart refused',
+      () => questions()[1]?.answer.next({ statusCode: 1, statusMessage: 'Too late' }),
+    ],
+  ])('leaves the one before it in force when it %s', async (_case, refuse) => {
+    refuse();
+    const couponAnswer = { couponCode: 'NOPE', isApplied: false, message: 'Too late' };
+    expect(await state()).toMatchObject({ couponAnswer, currentState: '1' });
+    expect(questions()).toHaveLength(3);
+    expect(lastCode()).toBe('FRESH50');
+    answer(questions()[2], undefined, coupon('FRESH50', true));
+    expect(await state()).toMatchObject({ couponAnswer, currentState: '0' });
+    expect(await inForce()).toBe('FRESH50');
+  });
+
+  test('takes the place of the one before it when it is accepted', async () => {
+    answer(questions()[1], undefined, coupon('NOPE', true));
+    expect((await state()).couponAnswer).toMatchObject({ couponCode: 'NOPE', isApplied: true });
+    expect(await inForce()).toBe('NOPE');
+    expect(questions()).toHaveLength(2);
+  });
+});
+
+test.each([
+  ['nothing', null],
+  ['an empty record', {}],
+  ['lines that are none', { items: 'two', meta: {} }],
+  ['nothing but lines', { items: [line(1)] }],
+])('a cart answered by %s stays as it was', async (_case, spoilt) => {
+  cart.updateItemInCart(line(1));
+  cart.validateCart();
+  questions()[0]?.answer.next({ statusCode: 0, data: { cart: spoilt } });
+  expect(await skus()).toEqual([1]);
+  expect((await state()).currentState).toBe('3');
+});
+
 describe('the copy on the device', () => {
   test('comes back with what was added before it could be read', async () => {
     stored.set('quellfairCart', { items: [line(1, 3)], uuid: 'old', coupon_code: 'FRESH50' });

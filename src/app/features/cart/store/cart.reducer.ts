@@ -14,6 +14,7 @@ import {
   checkoutCartUnknownAction,
   clearCheckoutStatus,
   clearItemsInCartAction,
+  couponAnsweredAction,
   fetchMiniCartOffersRequestAction,
   fetchMiniCartOffersRequestFailureAction,
   fetchMiniCartOffersRequestSuccessAction,
@@ -50,6 +51,7 @@ export const initialCartState: CartState = {
   error: null,
   uuid: '',
   coupon_code: '',
+  couponAnswer: null,
   useVexaCredits: true,
   miniCartMeta: null,
   isCouponAppliedViaMiniCart: false,
@@ -150,6 +152,7 @@ export const cartReducer = createReducer(
     currentState: CartCurrentState.NO_ACTION,
     hasAddress: data.hasAddress,
   })),
+  on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
     requestedItems: null,

@@ -20,6 +20,7 @@ export const selectCartItems = pick('cartItems');
 export const selectCartMeta = pick('cartMeta');
 export const selectCartError = pick('error');
 export const selectCartCurrentState = pick('currentState');
+export const selectCouponAnswer = pick('couponAnswer');
 export const selectItemsDateWiseGroupList = pick('itemGroup');
 export const selectCartCheckout = pick('cartCheckout');
 export const selectCartCheckoutStatus = pick('cartCheckoutStatus');

@@ -37,6 +37,8 @@ export class OffersDetailsLayout {
 
   readonly offerDetails = input<OfferDetails>();
   readonly isLoading = input(false);
+  /** Why there is no offer to show. */
+  readonly errorText = input<string>();
 
   protected readonly collapsed = signal(true);
   protected readonly clicks = OFFERS_ANALYTICS.CLICK;

@@ -17,8 +17,7 @@ import { VexaInput } from '../../../shared/input/vexa-input';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { Shimmer } from '../../../shared/shimmer/shimmer';
 import { VexaText } from '../../../shared/text/vexa-text';
-import type { DiscountInfo } from '../../cart/cart-meta.records';
-import { CartCurrentState } from '../../cart/cart.records';
+import { CartCurrentState, type CouponAnswer } from '../../cart/cart.records';
 import { CartService } from '../../cart/cart.service';
 import { OFFERS_ANALYTICS } from '../offers-analytics';
 import type { OfferSection } from '../offers.records';
@@ -47,8 +46,10 @@ export class OffersListLayout {
   readonly offersList = input<OfferSection[]>([]);
   readonly isFetchingOffers = input(false);
   readonly cartCurrentState = input<CartCurrentState>(CartCurrentState.NO_ACTION);
-  readonly discountInfo = input<DiscountInfo>({});
+  readonly hasFailed = input(false);
+  readonly couponAnswer = input<CouponAnswer | null>(null);
   readonly handleApplyClick = output<string>();
+  readonly handleRetry = output<void>();
 
   protected readonly couponCode = signal('');
   /** Why the typed code was refused. */
@@ -59,7 +60,6 @@ export class OffersListLayout {
     () => this.cartCurrentState() === CartCurrentState.UPDATING_CART,
   );
   private lastApply?: { code: string; fromManualInput: boolean };
-  private previousState?: CartCurrentState;
 
   protected readonly inputClick = OFFERS_ANALYTICS.CLICK.COUPON_INPUT_BOX_CLICK;
   protected readonly inputAttributes = computed(() => [
@@ -72,12 +72,8 @@ export class OffersListLayout {
 
   constructor() {
     effect(() => {
-      const state = this.cartCurrentState();
-      untracked(() => {
-        const hasChanged = state !== this.previousState;
-        this.previousState = state;
-        if (hasChanged && state === CartCurrentState.NO_ACTION) this.checkDiscountInfo();
-      });
+      const answer = this.couponAnswer();
+      if (answer) untracked(() => this.heed(answer));
     });
   }
 
@@ -93,12 +89,12 @@ export class OffersListLayout {
     this.handleApplyClick.emit(code);
   }
 
-  /** The answer to a coupon is the cart that comes back. */
-  private checkDiscountInfo(): void {
-    if (!this.lastApply) return;
-    const { code: offerName, fromManualInput } = this.lastApply;
-    const { is_applied: isApplied, message } = this.discountInfo();
-    if (isApplied) void this.routerService.goToCartPage({ queryParams: { offerName } });
-    else if (message) (fromManualInput ? this.codeError : this.modalErrorText).set(message);
+  /** Coupons are also tried, and the cart is checked, from elsewhere. */
+  private heed({ couponCode, isApplied, message }: CouponAnswer): void {
+    if (couponCode !== this.lastApply?.code) return;
+    const { fromManualInput } = this.lastApply;
+    this.lastApply = undefined;
+    if (isApplied) void this.routerService.goToCartPage({ queryParams: { offerName: couponCode } });
+    else (fromManualInput ? this.codeError : this.modalErrorText).set(message);
   }
 }

@@ -12,13 +12,15 @@ import { OffersListLayout } from './offers-list-layout';
       [offersList]="offersList()"
       [isFetchingOffers]="isFetchingOffers()"
       [cartCurrentState]="cartCurrentState()"
-      [discountInfo]="discountInfo()"
+      [hasFailed]="hasFailed()"
+      [couponAnswer]="couponAnswer()"
       (handleApplyClick)="applyCouponCode($event)"
+      (handleRetry)="adapter.fetchCartOffers()"
     />
   `,
 })
 export class OffersListPage {
-  private readonly adapter = inject(OffersAdapter);
+  protected readonly adapter = inject(OffersAdapter);
 
   protected readonly offersList = toSignal(this.adapter.offers$, { requireSync: true });
   protected readonly isFetchingOffers = toSignal(this.adapter.isFetchingOffers$, {
@@ -27,9 +29,8 @@ export class OffersListPage {
   protected readonly cartCurrentState = toSignal(this.adapter.cartCurrentState$, {
     requireSync: true,
   });
-  protected readonly discountInfo = toSignal(this.adapter.cartDiscountInfo$, {
-    requireSync: true,
-  });
+  protected readonly hasFailed = toSignal(this.adapter.isOfferApiFailure$, { requireSync: true });
+  protected readonly couponAnswer = toSignal(this.adapter.couponAnswer$, { requireSync: true });
 
   constructor() {
     this.adapter.fetchCartOffers();

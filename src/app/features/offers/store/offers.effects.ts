@@ -5,6 +5,7 @@ import { catchError, map, of, switchMap, withLatestFrom } from 'rxjs';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
+import { needs } from '../../../core/api/usable-answer';
 import { selectRouteParams } from '../../../core/navigation/router-state';
 import { selectCartState } from '../../cart/store/cart.selectors';
 import type { OfferDetails, OfferDiscoveryResponse } from '../offers.records';
@@ -24,6 +25,7 @@ export class OffersEffects {
         this.apiService
           .get<OfferDetails>({ path: 'OFFERS_DETAILS', queryParams: { offerName } })
           .pipe(
+            needs('offerName'),
             map((payload) => actions.fetchOfferDetailsRequestSuccessAction({ payload })),
             catchError((payload: unknown) =>
               of(actions.fetchOfferDetailsRequestFailureAction({ payload })),
@@ -46,8 +48,10 @@ export class OffersEffects {
           })
           .pipe(
             map((answer) => {
-              if (refusalOf(answer) || !answer.data) throw new ApiStatusError(answer);
-              return actions.fetchOffersRequestSuccessAction({ payload: answer.data });
+              const { data } = answer;
+              if (refusalOf(answer) || !Array.isArray(data?.offer_sections))
+                throw new ApiStatusError(answer);
+              return actions.fetchOffersRequestSuccessAction({ payload: data });
             }),
             catchError((payload: unknown) =>
               of(actions.fetchOffersRequestFailureAction({ payload })),

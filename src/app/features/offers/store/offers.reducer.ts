@@ -17,6 +17,7 @@ export const offersReducer = createReducer(
   on(actions.fetchOfferDetailsRequestAction, (state) => ({
     ...state,
     currentState: FETCHING_OFFER_DETAILS,
+    error: null,
   })),
   on(actions.fetchOfferDetailsRequestSuccessAction, (state, { payload }) => ({
     ...state,

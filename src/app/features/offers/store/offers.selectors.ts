@@ -1,4 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { REFUSAL_TEXT } from '../../../core/api/api-error';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { selectQueryParams, selectRouteParams } from '../../../core/navigation/router-state';
 import { OffersCurrentState, type OffersState } from '../offers.records';
 
@@ -20,6 +22,15 @@ export const selectOfferDetails = createSelector(
       held.find((offer) => offerId && String(offer.offerId) === offerId) ??
       held.find((offer) => offer.offerName === offerName)
     );
+  },
+);
+
+/** Why there is nothing to show of it. */
+export const selectOfferDetailsError = createSelector(
+  selectOffersState,
+  ({ currentState, error }) => {
+    if (!error || currentState !== OffersCurrentState.IDLE) return undefined;
+    return error instanceof ApiStatusError ? error.message : REFUSAL_TEXT;
   },
 );
 

@@ -3,6 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { type Observable, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { cartReducer } from '../../cart/store/cart.reducer';
 import { OffersAdapter } from '../offers.adapter';
@@ -47,6 +48,7 @@ test.each([
 test.each([
   ['refused', of({ statusCode: 1, data: { offer_sections: [] } })],
   ['empty', of({ statusCode: 0, data: null })],
+  ['without offers', of({ statusCode: 0, data: {} })],
   ['lost', throwError(() => 'down')],
 ])('offers stay when the next answer is %s', async (_case, answer) => {
   const adapter = openAt({});
@@ -61,4 +63,19 @@ test.each([
   adapter.fetchCartOffers();
   expect(await firstValueFrom(adapter.isOfferApiFailure$)).toBe(true);
   expect(await firstValueFrom(adapter.offers$)).toEqual(offer_sections);
+});
+
+test.each([
+  [
+    'refused',
+    throwError(() => new ApiStatusError({ statusCode: 1, statusMessage: 'Over' })),
+    'Over',
+  ],
+  ['empty', of(null), 'Oops something went wrong'],
+])('an offer whose answer is %s says why there is none', async (_case, answer, text) => {
+  const adapter = openAt({ offerName: 'FRESH50' });
+  get.mockReturnValue(answer);
+  adapter.fetchOffersDetails();
+  expect(await firstValueFrom(adapter.offerDetails$)).toBeUndefined();
+  expect(await firstValueFrom(adapter.offerDetailsError$)).toBe(text);
 });
