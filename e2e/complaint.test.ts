@@ -117,7 +117,8 @@ test('back and then forward, the form is there again', async ({ page }) => {
   await expect(page).toHaveURL(/image-upload/);
 });
 
-test('who goes on while the refund is on its way still sees it', async ({ page }) => {
+test('who goes on while the refund is on its way still sees it', async ({ page, control }) => {
+  await control.next('self-serve/v1/refund-details', 'comes late');
   await tell(page, 'Missing/not delivered');
   await button(page, 'Proceed').click();
   await expect(page.getByText(/refund/i).first()).toBeVisible();
