@@ -106,6 +106,29 @@ test('a form that the server failed to check comes back as it was', async ({ pag
   await expect(page).toHaveURL(/complaints\/refund-details/);
 });
 
+test('back and then forward, the form is there again', async ({ page }) => {
+  await tell(page, 'Damaged or spoilt');
+  await page.goBack();
+  await expect(button(page, 'Wrong item')).toBeVisible();
+  await page.goForward();
+  await item(page).click();
+  await button(page, 'One more').click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL(/image-upload/);
+});
+
+test('who goes on while the refund is on its way still sees it', async ({ page, control }) => {
+  await control.next('self-serve/v1/refund-details', 'comes late');
+  await tell(page, 'Missing/not delivered');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText(/refund/i).first()).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Wrong item')).toBeVisible();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+  await page.goBack();
+  await expect(page).toHaveURL(/issue-types/);
+});
+
 test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {
   await control.always('self-serve/v1/complaints', 'is refused', { message: 'Not today' });
   await tell(page, 'Missing/not delivered');

@@ -17,11 +17,19 @@ test('all issues stand by their state, open ones first, with a way to an agent',
   expect(asked?.query).toMatchObject({ num_days: '30', type: 'complaint_date' });
 });
 
-for (const answer of ['fails', 'is refused'] as const) {
-  test(`nobody is praised for a list that ${answer}`, async ({ page, control }) => {
-    await control.next('self-serve/v1/complaint-list', answer);
+const spoilt = { answer: 200, body: { statusCode: 0, data: null } };
+for (const [name, fault] of [
+  ['fails', { answer: 500 }],
+  ['is refused', { answer: 'refuse' }],
+  ['is spoilt', spoilt],
+] as const) {
+  test(`nobody is praised for a list that ${name}`, async ({ page, control }) => {
+    await control.next('self-serve/v1/complaint-list', 'fails', fault);
     await page.goto('/complaints');
-    await page.getByRole('button', { name: 'Try again later' }).click();
+    const retry = page.getByRole('button', { name: 'Try again later' });
+    await expect(retry).toBeVisible();
+    await expect(page.getByText('Yay, this is good!')).toHaveCount(0);
+    await retry.click();
     await expect(page.getByText('Yay, this is good!')).toBeVisible();
   });
 }

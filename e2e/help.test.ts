@@ -16,13 +16,37 @@ test('the questions lead down to an answer, which can be rated', async ({ page, 
   await expect(page).toHaveURL(/orders/);
 });
 
-test('a topic that does not come says so and leaves the way back', async ({ page, control }) => {
-  await page.goto('/support/faq/faq-l1/25');
-  await expect(page.getByRole('button', { name: 'Orders and delivery' })).toBeVisible();
-  await control.next('self-serve/v1/faq/nodes/fetch', 'is refused');
-  await page.getByRole('button', { name: 'Orders and delivery' }).click();
-  await expect(page.getByText('Sorry, something seems to have gone wrong.')).toBeVisible();
-  await page.locator('faq-l2-page').getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: 'Orders and delivery' }).click();
-  await expect(page.getByRole('button', { name: 'Delivery times' })).toBeVisible();
-});
+for (const [name, more] of [
+  ['is refused', {}],
+  ['is empty', { answer: 200, body: { statusCode: 0, data: {} } }],
+] as const) {
+  test(`a topic that ${name} says so and can be asked for again`, async ({ page, control }) => {
+    await page.goto('/support/faq/faq-l1/25');
+    await expect(page.getByRole('button', { name: 'Orders and delivery' })).toBeVisible();
+    await control.next('self-serve/v1/faq/nodes/fetch', 'is refused', more);
+    await page.getByRole('button', { name: 'Orders and delivery' }).click();
+    await expect(page.getByText('Sorry, something seems to have gone wrong.')).toBeVisible();
+    await page.getByRole('button', { name: 'Try again later' }).click();
+    await expect(page.getByRole('button', { name: 'Delivery times' })).toBeVisible();
+  });
+}
+
+for (const [name, entry, path, topic] of [
+  ['of other issues', 'Something else about an order', 'self-serve/v1/faq/nodes/fetch', 40],
+  ['of an order', /^(?!Yesterday).*’s delivery/, 'self-serve/v1/nodes/fetch', 2],
+] as const) {
+  test(`tried again, the page ${name} keeps its topic`, async ({ page, customer, control }) => {
+    await customer.tell('deliveries/past', { days: 2 });
+    await page.goto('/support');
+    const row = page.getByRole('button', { name: entry });
+    await expect(row).toBeVisible();
+    await control.next(path, 'fails');
+    await row.click();
+    await page.getByRole('button', { name: 'Try again later' }).click();
+    const lastTopics = async () =>
+      (await control.asked(path))
+        .slice(-2)
+        .map(({ body }) => (body as { node_id: number }).node_id);
+    await expect.poll(lastTopics).toEqual([topic, topic]);
+  });
+}

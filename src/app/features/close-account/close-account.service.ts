@@ -4,10 +4,8 @@ import type { ApiResponseEnvelope } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { refusalOf } from '../../core/api/refusal';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
-import { isEmpty } from '../../core/text/records';
 import { ToastService } from '../../core/ui/toast.service';
-import { faqNodeRequest } from '../support/faq-node-request';
-import type { SupportNode } from '../support/support.records';
+import { fetchHelpNode } from '../support/help-node';
 import { CloseAccountAdapter } from './close-account.adapter';
 
 @Injectable()
@@ -16,24 +14,12 @@ export class CloseAccountService {
   private readonly toastService = inject(ToastService);
   private readonly closeAccountAdapter = inject(CloseAccountAdapter);
 
-  getSelfServeGetFaqById(
-    interactionId: string,
-    nodeId: number,
-    couponCode: string,
-    complaintId: number | null,
-  ): Observable<ApiResponseEnvelope<SupportNode>> {
-    const body = faqNodeRequest(interactionId, nodeId, couponCode, complaintId);
-    return this.apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body });
-  }
-
   /** Whether the slides have come; otherwise those of an earlier visit stay. */
   async getFaqNodesById(interactionId: string, nodeId: number): Promise<boolean> {
+    const details = { coupon_code: '', complaint_id: null };
     try {
-      const answer = await firstValueFrom(
-        this.getSelfServeGetFaqById(interactionId, nodeId, '', null),
-      );
-      if (isEmpty(answer) || refusalOf(answer)) return false;
-      this.closeAccountAdapter.setFaqListCloseAccount(answer.data);
+      const node$ = fetchHelpNode(this.apiService, interactionId, nodeId, details);
+      this.closeAccountAdapter.setFaqListCloseAccount(await firstValueFrom(node$));
       return true;
     } catch {
       return false;

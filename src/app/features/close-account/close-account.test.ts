@@ -1,12 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { EMPTY, type Observable, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { ApiResponseEnvelope } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { ToastService } from '../../core/ui/toast.service';
 import { CloseAccountAdapter } from './close-account.adapter';
 import { CloseAccountService } from './close-account.service';
 
 const post = vi.fn<(options: { path: string; body?: unknown }) => Observable<unknown>>();
+const fetchModelDataFromRes = (answer: ApiResponseEnvelope | null) =>
+  ApiService.prototype.fetchModelDataFromRes(answer);
 const present = vi.fn();
 const setFaqListCloseAccount = vi.fn();
 const refreshWallet = vi.fn();
@@ -17,7 +20,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       CloseAccountService,
-      { provide: ApiService, useValue: { post } },
+      { provide: ApiService, useValue: { post, fetchModelDataFromRes } },
       { provide: ToastService, useValue: { present } },
       { provide: CloseAccountAdapter, useValue: { setFaqListCloseAccount, refreshWallet } },
     ],
@@ -47,7 +50,7 @@ test.each([
 test.each([
   ['refused', refused],
   ['failed', failed],
-  ['empty', of(null)],
+  ['empty', of({ statusCode: 0, data: null })],
 ])('slides whose answer is %s leave the earlier ones alone', async (_name, answer) => {
   post.mockReturnValue(answer);
   expect(await service.getFaqNodesById('', 1258)).toBe(false);

@@ -102,6 +102,7 @@ export interface ComplaintDetails {
 }
 
 export const ComplaintListFetchState = {
+  /** The last request has failed. */
   NO_ACTION: '0',
   IDLE: 'idle',
   FETCHING_COMPLAINT_LIST: 'fetching_complaint_list',
@@ -112,8 +113,6 @@ export type ComplaintListFetchState =
 export interface ComplaintState {
   complaintDetails: ComplaintDetails | null;
   complaintRefundDetails?: ComplaintRefundDetails;
-  complaintFeedbackRatingInfo?: unknown;
-  complaintFeedbackInfo?: unknown;
   complaintsList: Complaint[];
   complaintsListWithTimeline: Complaint[];
   complaint?: Complaint;

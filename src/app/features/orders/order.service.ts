@@ -69,7 +69,9 @@ export class OrderService {
     return complaint?.complaintType;
   }
 
-  isOrderTooltipRequired(item: OrderItem): boolean {
+  isOrderTooltipRequired(
+    item: Pick<OrderItem, 'deliveredQuantity' | 'scheduledQuantity'>,
+  ): boolean {
     return item.deliveredQuantity !== item.scheduledQuantity;
   }
 }

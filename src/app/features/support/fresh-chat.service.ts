@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { type Observable, firstValueFrom, timeout } from 'rxjs';
 import { environment } from '../../../environments/environment';
@@ -10,7 +11,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { DbService } from '../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../core/storage/storage-keys';
 import { DateService } from '../../core/text/date.service';
-import { selectUser } from '../user/store/user.selectors';
+import { AccountAdapter } from '../account/account.adapter';
 import { CHAT_DESK, type ChatDesk, type ChatUserProperties } from './chat-desk';
 import type { ActiveChatInfo, ChatCustomer, ChatRoutingInfo } from './chat.records';
 import { selectInteractionId } from './store/self-serve.selectors';
@@ -42,6 +43,7 @@ export class FreshChatService {
   private readonly strellService = inject(StrellService);
   private readonly supportPhone = inject(SupportPhoneService);
   private readonly findDesk = inject(CHAT_DESK);
+  private readonly customer = toSignal(inject(AccountAdapter).user$);
 
   private chatRoutingData?: ChatRoutingInfo;
   private isAnonymousChat = false;
@@ -67,7 +69,7 @@ export class FreshChatService {
   // Opening a chat
 
   initiateChat(complaintId?: number | null, title = ''): Promise<void> {
-    return this.openChat(this.store.selectSignal(selectUser)(), complaintId, title);
+    return this.openChat(this.customer(), complaintId, title);
   }
 
   /** With a title, the new conversation can be resumed later. */

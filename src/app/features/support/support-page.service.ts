@@ -1,11 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
-import type { ApiResponseEnvelope } from '../../core/api/api-request';
+import type { Observable } from 'rxjs';
+import { ErrorService } from '../../core/analytics/error.service';
 import { ApiService } from '../../core/api/api.service';
+import { showRefusedAnswer } from '../../core/api/show-refused-answer';
 import { UrlNavigationType } from '../../core/constants/navigation-kinds';
+import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { CdnMediaType, ImageService } from '../../core/media/image.service';
 import { PlatformService } from '../../core/native/platform.service';
 import { RouterService } from '../../core/navigation/router.service';
+import { ToastService } from '../../core/ui/toast.service';
 import { WindowRef } from '../../core/ui/window-ref';
 import {
   CLOSE_ACCOUNT_GIF_PATHS,
@@ -14,7 +17,7 @@ import {
   SUPPORT_REDIRECTION_TYPES,
   SupportExitTag,
 } from './constants/support';
-import { faqNodeRequest } from './faq-node-request';
+import { fetchHelpNode } from './help-node';
 import { findFailingItems } from './order-validation';
 import { SupportPageAdapter } from './support-page.adapter';
 import { SupportService } from './support.service';
@@ -35,11 +38,13 @@ const REDIRECTIONS: Partial<Record<string, UrlNavigationType>> = {
 @Injectable({ providedIn: 'root' })
 export class SupportPageService {
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
   private readonly imageService = inject(ImageService);
   private readonly platformService = inject(PlatformService);
   private readonly routerService = inject(RouterService);
   private readonly supportPageAdapter = inject(SupportPageAdapter);
   private readonly supportService = inject(SupportService);
+  private readonly toastService = inject(ToastService);
   private readonly windowRef = inject(WindowRef);
 
   getLayoutData(request: { days?: number }, isAnonymousUser: boolean, isLayoutV2: boolean): void {
@@ -56,27 +61,15 @@ export class SupportPageService {
     );
   }
 
-  /** False when the node didn't come. */
-  async getFaqNodesById(interactionId: string, nodeId: number): Promise<boolean> {
-    try {
-      const answer = await firstValueFrom(this.getSelfServeGetFaqById(interactionId, nodeId));
-      this.supportPageAdapter.setFaqL1Nodes(
-        this.apiService.fetchModelDataFromRes<SupportNode>(answer),
-      );
-      return true;
-    } catch {
-      return false;
-    }
+  getFaqNode(interactionId: string, nodeId?: number, couponCode = ''): Observable<SupportNode> {
+    const details = { coupon_code: couponCode, complaint_id: null };
+    return fetchHelpNode(this.apiService, interactionId, nodeId, details);
   }
 
-  getSelfServeGetFaqById(
-    interactionId: string,
-    nodeId?: number,
-    couponCode?: string,
-    complaintId?: number | null,
-  ): Observable<ApiResponseEnvelope<SupportNode>> {
-    const body = faqNodeRequest(interactionId, nodeId, couponCode, complaintId);
-    return this.apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body });
+  /** A page that has its topic from an earlier answer keeps showing it. */
+  tellMissingNode(error: unknown, hasEarlier: boolean): void {
+    void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+    if (!hasEarlier) showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
   }
 
   /** Marks the items that stop the complaint; true when there are any. */

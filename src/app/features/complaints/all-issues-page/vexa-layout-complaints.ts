@@ -23,7 +23,7 @@ import { VexaComplaintsArchiveList } from './vexa-complaints-archive-list';
           [complaintsListStatusV2]="complaintsListStatusV2()"
           [interactionId]="interactionId()"
         />
-      } @else {
+      } @else if (hasNone()) {
         <div class="empty">
           <img src="assets/no_issues.png" alt="" width="260" height="200" />
           <vexa-text type="h4Black">{{ TEXTS.NO_COMPLAINTS_TITLE }}</vexa-text>
@@ -60,6 +60,10 @@ export class VexaLayoutComplaints {
   protected readonly TEXTS = COMPLAINT_PAGE_TEXTS;
   protected readonly isLoading = computed(
     () => this.fetchComplaintList() === ComplaintListFetchState.FETCHING_COMPLAINT_LIST,
+  );
+  /** Nobody is praised for a list that didn't come. */
+  protected readonly hasNone = computed(
+    () => this.fetchComplaintList() === ComplaintListFetchState.IDLE,
   );
   protected readonly complaintsListStatusV2 = computed(() =>
     complaintsByStatus(this.complaintsList()),

@@ -1,5 +1,5 @@
 import type { DateService } from '../../../core/text/date.service';
-import { escapeHtml } from '../../../core/text/escape-html';
+import { agentMessage } from '../agent-message';
 import type { Complaint } from '../complaints.records';
 
 const monthOf = (date: Date): string => date.toLocaleString(undefined, { month: 'long' });
@@ -21,16 +21,12 @@ export function raisedOn({ complaint_creation_time: time }: Complaint): string {
   return `Raised on ${monthOf(moment)} ${moment.getDate()},  ${clock}`;
 }
 
-/** What the agent reads first; the desk draws it as markup. */
 export function agentMessageOf(complaint: Complaint): string {
   const { order_date, complaint_type_text, complaint_id, sku_names } = complaint;
-  return [
-    '<body><p>Sorry to hear that your issue is not resolved as per your expectations. ',
-    'A support executive will be assigned to assist you shortly and help you with the appropriate resolution.',
-    `<br><br>Issue Details:<br>Delivery Date: ${escapeHtml(order_date)}`,
-    `<br>Complaint type: ${escapeHtml(complaint_type_text)}`,
-    `<br>Complaint ID: ${escapeHtml(complaint_id)}`,
-    sku_names ? `<br>Item Details: ${escapeHtml(sku_names.join(','))}` : '',
-    '</p></body>',
-  ].join('');
+  return agentMessage([
+    ['Delivery Date', order_date],
+    ['Complaint type', complaint_type_text],
+    ['Complaint ID', complaint_id],
+    ...(sku_names ? [['Item Details', sku_names.join(',')] as const] : []),
+  ]);
 }

@@ -14,15 +14,6 @@ export const setComplaintRefundDetails = createAction(
   '[COMPLAINT] set complaint refund data',
   props<{ refundData: ComplaintRefundDetails }>(),
 );
-export const setComplaintFeedbackRatingInfo = createAction(
-  '[COMPLAINT] set complaint feedback rating info',
-  props<{ complaintFeedbackInfo: unknown }>(),
-);
-/** Without an id: the feedback asked for beside the refund. */
-export const resetComplaintFeedbackInfo = createAction(
-  '[COMPLAINT] reset complaint feedback rating info',
-  props<{ complaintId?: number | string | null }>(),
-);
 export const setComplaint = createAction(
   '[COMPLAINT] set complaint',
   props<{ complaint: Complaint }>(),

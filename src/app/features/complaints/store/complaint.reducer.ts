@@ -19,13 +19,6 @@ export const complaintReducer = createReducer(
     ...state,
     complaintRefundDetails: refundData,
   })),
-  on(actions.setComplaintFeedbackRatingInfo, (state, { complaintFeedbackInfo }) => ({
-    ...state,
-    complaintFeedbackInfo,
-  })),
-  on(actions.resetComplaintFeedbackInfo, (state, { complaintId }) =>
-    complaintId ? withoutFeedback(state, Number(complaintId)) : withoutRefundFeedback(state),
-  ),
   on(actions.setComplaint, (state, { complaint }) => ({
     ...state,
     complaint,
@@ -45,26 +38,6 @@ export const complaintReducer = createReducer(
   })),
   on(actions.fetchComplaintsListError, (state) => ({
     ...state,
-    fetchComplaintList: ComplaintListFetchState.IDLE,
+    fetchComplaintList: ComplaintListFetchState.NO_ACTION,
   })),
 );
-
-function withoutFeedback(state: ComplaintState, id: number): ComplaintState {
-  const { complaintDetails, complaintsList } = state;
-  return {
-    ...state,
-    complaintsList: complaintsList.map((one) =>
-      one.complaint_id === id ? { ...one, feedback_info: null } : one,
-    ),
-    complaintDetails:
-      complaintDetails?.complaint_details?.complaint_id === id
-        ? { ...complaintDetails, feedback_info: null }
-        : complaintDetails,
-  };
-}
-
-function withoutRefundFeedback(state: ComplaintState): ComplaintState {
-  const { complaintRefundDetails } = state;
-  if (!complaintRefundDetails) return state;
-  return { ...state, complaintRefundDetails: { ...complaintRefundDetails, feedback_info: null } };
-}

@@ -98,6 +98,11 @@ test.each([
   type('123456');
   answer(verifyOtpRequestFailure({ data }));
   expect(message()).toBe(text);
+
+  // As after "Try again later", which builds the page anew.
+  fixture = TestBed.createComponent(OtpVerificationPage);
+  fixture.detectChanges();
+  expect(message()).toBeUndefined();
 });
 
 test('another code can be had after 15 seconds, and is announced when it was sent', () => {

@@ -57,6 +57,8 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   private isAwaitingNewCode = false;
 
   constructor() {
+    // Built anew after an error, the page has lost the code that was refused.
+    this.inputError.set('');
     this.readSms();
     effect(() => this.followAuthState(this.authState()));
   }

@@ -17,6 +17,9 @@ export const FEEDBACK_CHANNELS = {
   CX_ISSUE_RESOLUTION_CHANNEL: 'Customer_Experience',
 } as const;
 
+/** All orders come in it. */
+export const DELIVERY_SLOT = '03:00-07:00';
+
 export const SUPPORT_LAYOUT_DEFAULTS = {
   FAQ_L1_NODE_ID: 25,
   ORDER_DAYS: 50,

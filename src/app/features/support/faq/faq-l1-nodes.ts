@@ -1,7 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
-import { ToastService } from '../../../core/ui/toast.service';
+import { firstValueFrom } from 'rxjs';
 import { SupportPageAdapter } from '../support-page.adapter';
 import { SupportPageService } from '../support-page.service';
 
@@ -10,7 +9,6 @@ import { SupportPageService } from '../support-page.service';
 export class FaqL1Nodes {
   private readonly adapter = inject(SupportPageAdapter);
   private readonly supportPageService = inject(SupportPageService);
-  private readonly toastService = inject(ToastService);
 
   private readonly faqSelfServe = toSignal(this.adapter.selectFaqSelfServe$);
   private readonly hasCome = signal(false);
@@ -20,12 +18,13 @@ export class FaqL1Nodes {
   readonly isLoading = signal(true);
 
   async fetch(nodeId?: number): Promise<void> {
-    const hasCome = await this.supportPageService.getFaqNodesById(
-      this.interactionId() ?? '',
-      nodeId ?? 0,
-    );
-    if (hasCome) this.hasCome.set(true);
-    else void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+    try {
+      const node$ = this.supportPageService.getFaqNode(this.interactionId() ?? '', nodeId);
+      this.adapter.setFaqL1Nodes(await firstValueFrom(node$));
+      this.hasCome.set(true);
+    } catch (error) {
+      this.supportPageService.tellMissingNode(error, this.hasCome());
+    }
     this.isLoading.set(false);
   }
 }

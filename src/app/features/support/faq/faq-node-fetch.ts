@@ -1,10 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { type Subscription, map, take } from 'rxjs';
-import { ApiService } from '../../../core/api/api.service';
-import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
+import { type Subscription, take } from 'rxjs';
 import { RouterService } from '../../../core/navigation/router.service';
-import { ToastService } from '../../../core/ui/toast.service';
 import { EXIT_PATH_PAGE_TYPES } from '../constants/support';
 import { SupportPageAdapter } from '../support-page.adapter';
 import { SupportPageService } from '../support-page.service';
@@ -24,11 +21,9 @@ interface NodeOfPage {
 @Injectable()
 export class FaqNodeFetch {
   private readonly adapter = inject(SupportPageAdapter);
-  private readonly apiService = inject(ApiService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly routerService = inject(RouterService);
   private readonly supportPageService = inject(SupportPageService);
-  private readonly toastService = inject(ToastService);
   private readonly interactionId = toSignal(this.adapter.selectInteractionId$);
   private running?: Subscription;
 
@@ -40,21 +35,13 @@ export class FaqNodeFetch {
   fetch(page: NodeOfPage): void {
     this.running?.unsubscribe();
     this.running = this.supportPageService
-      .getSelfServeGetFaqById(this.interactionId() ?? '', page.id, page.couponCode)
-      .pipe(
-        take(1),
-        map((answer) => {
-          const node = this.apiService.fetchModelDataFromRes<SupportNode | null>(answer);
-          if (!node) throw new Error('There is no such topic');
-          return node;
-        }),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .getFaqNode(this.interactionId() ?? '', page.id, page.couponCode)
+      .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (node) => this.show(node, page),
-        error: () => {
+        error: (error: unknown) => {
           this.isLoading.set(false);
-          void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
+          this.supportPageService.tellMissingNode(error, this.hasCome());
         },
       });
   }

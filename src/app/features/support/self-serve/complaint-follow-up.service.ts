@@ -1,4 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type Observable,
   catchError,
@@ -28,6 +29,7 @@ const CLOSING =
 @Injectable({ providedIn: 'root' })
 export class ComplaintFollowUpService {
   private readonly apiService = inject(ApiService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly supportPageAdapter = inject(SupportPageAdapter);
 
   /** The chat reads markup; what the customer wrote is none. */
@@ -42,7 +44,7 @@ export class ComplaintFollowUpService {
     );
   }
 
-  /** Looks for the refund twice, and names the page to go on to. */
+  /** Looks for the refund twice, and names the page to go on to. Only the end of the app ends it. */
   getRedirectionUrlForRefundDetails(
     complaintIds: readonly number[],
     { delay_time = 2, retry_after = 1 }: Redirection = {},
@@ -52,6 +54,7 @@ export class ComplaintFollowUpService {
     return after(delay_time).pipe(
       switchMap((isFound) => (isFound ? of(true) : after(retry_after))),
       map((isFound) => (isFound ? SUPPORT_PAGE_NAMES.REFUND_DETAILS : SUPPORT_PAGE_NAMES.SUPPORT)),
+      takeUntilDestroyed(this.destroyRef),
     );
   }
 

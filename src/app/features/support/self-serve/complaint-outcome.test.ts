@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { ComponentFixture } from '@angular/core/testing';
-import { BehaviorSubject, NEVER, Subject, of } from 'rxjs';
+import { BehaviorSubject, Subject, of } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
 import { PlatformService } from '../../../core/native/platform.service';
@@ -28,7 +28,11 @@ const creation$ = new BehaviorSubject<Creation>({});
 const resumeEventData$ = new Subject<void>();
 const pauseEventData$ = new Subject<void>();
 const chat = { initiateChat: vi.fn(), sendFreshchatMessage: vi.fn() };
-const router = { gotoSupportPageRoot: vi.fn(), goToComplaintRefundDetailsPage: vi.fn() };
+const router = {
+  getCurrentUrl: vi.fn(),
+  gotoSupportPageRoot: vi.fn(),
+  goToComplaintRefundDetailsPage: vi.fn(),
+};
 const toast = { present: vi.fn() };
 const get = vi.fn();
 const isIOS = vi.fn();
@@ -118,21 +122,28 @@ test('a refund is looked for twice, then an agent takes over', () => {
   expect(chat.sendFreshchatMessage).toHaveBeenCalledWith('Where is it?');
 });
 
-test('a refund found at once is shown, and nothing follows a page that has gone', () => {
+test.each([
+  ['in place of the form', '/support/self-serve/2024-03-05', true],
+  ['over the page that the customer has gone to', '/home', false],
+])('a refund that is found is shown, %s', (_, url, replaceUrl) => {
   get.mockReturnValue(of({ refund_details: { wallet_refunds: {} } }));
-  const refund = answer(0, { page_name: 'complaint-refund-details', delay_time: 0 });
-  comes(refund);
-  vi.advanceTimersByTime(0);
+  router.getCurrentUrl.mockReturnValueOnce('/support/self-serve/2024-03-05').mockReturnValue(url);
+  comes(answer(0, { page_name: 'complaint-refund-details' }));
+  if (!replaceUrl) fixture.destroy();
+  vi.advanceTimersByTime(2000);
   expect(get).toHaveBeenCalledTimes(1);
   expect(router.goToComplaintRefundDetailsPage).toHaveBeenCalledExactlyOnceWith({
     state: { orderDate: '2024-03-05' },
-    replaceUrl: true,
+    replaceUrl,
   });
+});
 
-  get.mockReturnValue(NEVER);
-  comes(refund);
+test('without a refund the chat opens too when the page has gone, but leads nowhere', () => {
+  get.mockReturnValue(of(null));
+  comes(answer(0, { page_name: 'complaint-refund-details', agent_message: 'Where is it?' }));
   fixture.destroy();
   vi.advanceTimersByTime(10_000);
+  expect(chat.sendFreshchatMessage).toHaveBeenCalledExactlyOnceWith('Where is it?');
   expect(router.gotoSupportPageRoot).not.toHaveBeenCalled();
 });
 

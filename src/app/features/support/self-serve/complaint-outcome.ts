@@ -1,5 +1,5 @@
-import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -24,7 +24,6 @@ export class ComplaintOutcome {
   private readonly adapter = inject(SupportPageAdapter);
   private readonly agentHandOver = inject(AgentHandOver);
   private readonly complaintService = inject(ComplaintFollowUpService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly routerService = inject(RouterService);
   private readonly toastService = inject(ToastService);
 
@@ -101,16 +100,15 @@ export class ComplaintOutcome {
   }: ComplaintCreationResult): void {
     this.nextStep.set(this.isRefundApplicable() ? REFUND : COMPLAINT);
     const ids = complaints.map(({ complaint_id }) => complaint_id);
-    this.complaintService
-      .getRedirectionUrlForRefundDetails(ids, details)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((page) => {
-        if (page === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {
-          const state = { orderDate: this.orderDate() };
-          void this.routerService.goToComplaintRefundDetailsPage({ state, replaceUrl: true });
-        } else {
-          this.redirectToAgent(details?.agent_message);
-        }
-      });
+    const [state, url] = [{ orderDate: this.orderDate() }, this.routerService.getCurrentUrl()];
+    // It outlives the page: the customer hears how it went wherever they have gone meanwhile.
+    this.complaintService.getRedirectionUrlForRefundDetails(ids, details).subscribe((page) => {
+      if (page === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {
+        const replaceUrl = this.routerService.getCurrentUrl() === url;
+        void this.routerService.goToComplaintRefundDetailsPage({ state, replaceUrl });
+      } else {
+        this.redirectToAgent(details?.agent_message);
+      }
+    });
   }
 }

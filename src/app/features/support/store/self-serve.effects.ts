@@ -15,10 +15,15 @@ import {
   takeUntil,
   withLatestFrom,
 } from 'rxjs';
-import type { ApiPathKey } from '../../../core/api/api-paths';
+import { ErrorService } from '../../../core/analytics/error.service';
+import { REFUSAL_TEXT } from '../../../core/api/api-error';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { needs } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
+import { isRecord } from '../../../core/text/records';
 import { buildComplaintRequest } from '../complaint-request';
 import type {
   ComplaintCreationResult,
@@ -38,6 +43,7 @@ export class SelfServeEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
+  private readonly errorService = inject(ErrorService);
   private readonly routerService = inject(RouterService);
 
   private readonly state$ = this.store.select(selectFeature);
@@ -56,11 +62,17 @@ export class SelfServeEffects {
           interaction_id: INTERACTION_ID,
           complaint_id: selectedIssueType?.id,
         };
-        return this.post<SelfServePage>('SELF_SERVE_GET', request).pipe(
+        return this.fetchSections(request).pipe(
           map((selfServeData) =>
             actions.fetchSelfServeSuccess({ selfServeData, request, orderHistory }),
           ),
-          catchError((error: unknown) => of(actions.fetchSelfServeError({ error }))),
+          catchError((error: unknown) => {
+            // A reason that the server gives stands in the page, in place of the form.
+            if (!(error instanceof ApiStatusError) || error.message === REFUSAL_TEXT) {
+              showRefusedAnswer(this.errorService, 'SELF_SERVE_GET', error);
+            }
+            return of(actions.fetchSelfServeError({ error }));
+          }),
         );
       }),
     ),
@@ -86,7 +98,7 @@ export class SelfServeEffects {
           interaction_source: state.interaction_source,
           complaint_id: state.selectedIssueType?.id,
         };
-        return this.post<SelfServePage>('SELF_SERVE_GET', request).pipe(
+        return this.fetchSections(request).pipe(
           switchMap((selfServeData) => [
             actions.fetchSelfServeSuccess({ selfServeData, request }),
             actions.setSelectedOrdersAttributes({ id, param: { isOrderDetails: true } }),
@@ -110,9 +122,10 @@ export class SelfServeEffects {
         const { requestBody } = buildComplaintRequest({ ...complaint, isRefundApplicable });
         const path = 'IS_POD_FEEDBACK_IMAGE_UPLOAD_V2';
         return this.apiService.post<SelfServeNextPages>({ path, body: requestBody }).pipe(
+          // Without data nobody knows whether photos are needed.
           map(({ statusCode, statusMessage, data }) =>
-            statusCode === 0
-              ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data ?? {} })
+            statusCode === 0 && isRecord(data)
+              ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data })
               : actions.fetchIsPodFeedbackAndImageUploadError({
                   error: statusMessage || TOAST_TEXTS.SOME_THING_WENT_WRONG,
                 }),
@@ -188,9 +201,10 @@ export class SelfServeEffects {
     ),
   );
 
-  private post<T>(path: ApiPathKey, body: unknown): Observable<T> {
-    return this.apiService
-      .post<T>({ path, body })
-      .pipe(map((answer) => this.apiService.fetchModelDataFromRes<T>(answer)));
+  private fetchSections(body: SelfServeNodeRequest): Observable<SelfServePage> {
+    return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body }).pipe(
+      map((answer) => this.apiService.fetchModelDataFromRes<SelfServePage>(answer)),
+      needs('templates'),
+    );
   }
 }

@@ -3,6 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -11,7 +12,7 @@ import { complaintReducer } from '../../complaints/store/complaint.reducer';
 import type { OrderItem } from '../../orders/orders.records';
 import { ordersReducer } from '../../orders/store/orders.reducer';
 import { SupportPageAdapter } from '../support-page.adapter';
-import type { SelfServeSection, SupportNode } from '../support.records';
+import { SelfServeFetchState, type SelfServeSection, type SupportNode } from '../support.records';
 import { SelfServeEffects } from './self-serve.effects';
 import { selfServeReducer } from './self-serve.reducer';
 import { SupportHomeEffects } from './support-home.effects';
@@ -92,6 +93,19 @@ test('an item whose limits are refused is ticked no longer, and says why', async
   expect(await first(support.selfServeFailure$)).toBe(message);
 });
 
+test.each([null, 'spoilt', {}])('%j is no form: it is told like a refusal', async (data) => {
+  const shown = vi.fn();
+  TestBed.inject(ErrorService).errorState$.subscribe(shown);
+  post.mockReturnValue(answer(data));
+  support.selfServeGet(101);
+  expect(shown).toHaveBeenCalledTimes(1);
+  expect(await first(support.selectFetchSelfServeApi$)).toBe(SelfServeFetchState.NO_ACTION);
+  post.mockReturnValue(of({ statusCode: 1, statusMessage: 'Too late', data }));
+  support.selfServeGet(101);
+  expect(shown).toHaveBeenCalledTimes(1);
+  expect(await first(support.selfServeFailure$)).toBe('Too late');
+});
+
 test('a complaint is sent once, whatever is tapped and answered', async () => {
   await tickItem();
   const running = new Subject<unknown>();
@@ -126,14 +140,15 @@ test('the answer to a complaint that was left behind is not taken for the next o
 });
 
 test.each([
-  ['nothing more is needed', {}, true],
-  ['only the question without a screen is open', { pod_feedback_page: { required: true } }, true],
-  ['photos are needed', { image_upload_page: { required: true } }, false],
-])('after Proceed, when %s', (_case, pages, isCreated) => {
+  ['nothing more is needed', {}, 1, 0],
+  ['only the question without a screen is open', { pod_feedback_page: { required: true } }, 1, 0],
+  ['photos are needed', { image_upload_page: { required: true } }, 0, 1],
+  ['nobody knows', null, 0, 0],
+])('after Proceed, when %s', (_case, pages, complaints, photoPages) => {
   post.mockReturnValueOnce(answer(pages)).mockReturnValue(answer({ type: 0 }));
   support.fetchIsPodFeedbackAndImageUpload();
-  expect(created()).toBe(isCreated ? 1 : 0);
-  expect(goToImageUploadPage).toHaveBeenCalledTimes(isCreated ? 0 : 1);
+  expect(created()).toBe(complaints);
+  expect(goToImageUploadPage).toHaveBeenCalledTimes(photoPages);
 });
 
 test('a check that nobody waits for any more raises no complaint', async () => {

@@ -6,7 +6,7 @@ import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
+import { fetchHelpNode } from '../help-node';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
 import {
   fetchSupportComplaintCreationRedirections,
@@ -63,15 +63,7 @@ export class SupportHomeEffects {
   );
 
   private fetchRoot(root: Root, interactionId: string, id?: number): Observable<SupportNode> {
-    const body: FaqNodeRequest = {
-      node_id: id || SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
-      interaction_id: interactionId || 'testing',
-      version: 'V7',
-      root_node_type: root,
-    };
-    return this.apiService
-      .post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body })
-      .pipe(map((answer) => this.apiService.fetchModelDataFromRes<SupportNode>(answer)));
+    return fetchHelpNode(this.apiService, interactionId, id, { root_node_type: root });
   }
 }
 

@@ -5,15 +5,13 @@ import { PageHeader } from '../../../shared/page-header/page-header';
 import { VexaText } from '../../../shared/text/vexa-text';
 import type { Complaint } from '../../complaints/complaints.records';
 import type { ActiveChatInfo } from '../chat.records';
-import { SUPPORT_TEXTS } from '../constants/support';
+import { DELIVERY_SLOT, SUPPORT_TEXTS } from '../constants/support';
 import { SUPPORT_ANALYTICS_CONSTANTS } from '../constants/support-analytics';
 import { VexaSupportList } from '../support-list/vexa-support-list';
 import type { SupportNode } from '../support.records';
 import { SupportShimmer } from './support-shimmer';
 import { VexaActiveComplaintsListView } from './vexa-active-complaints-list-view';
 import { VexaResumeChat } from './vexa-resume-chat';
-
-const SLOT = '03:00-07:00';
 
 @Component({
   selector: 'vexa-support-layout',
@@ -49,7 +47,7 @@ export class VexaSupportLayout {
     const interactionId = this.interactionId();
     if (url) {
       void this.routerService.goToUrl(url, {
-        state: url_params ?? { slot: SLOT, node_id: id },
+        state: url_params ?? { slot: DELIVERY_SLOT, node_id: id },
         queryParams: { interactionId },
       });
     }

@@ -20,7 +20,9 @@ import { VexaSupportList } from '../../support-list/vexa-support-list';
           <vexa-support-list [listItems]="issues()" (handleListClick)="issueSelect.emit($event)" />
         </section>
       } @else {
-        <p class="b2Regular">{{ failure() || 'There is nothing to report for this day.' }}</p>
+        <p class="b2Regular">
+          {{ failure() || (isAnswered() ? 'There is nothing to report for this day.' : '') }}
+        </p>
       }
     </main>
   `,
@@ -41,6 +43,8 @@ export class IssueTypesLayout {
   readonly date = input('');
   readonly isLoading = input(false, { transform: booleanAttribute });
   readonly issueTypes = input<SelfServeSection>();
+  /** Only then no types mean that there are none. */
+  readonly isAnswered = input(false, { transform: booleanAttribute });
   /** Why none have come. */
   readonly failure = input<string>();
 

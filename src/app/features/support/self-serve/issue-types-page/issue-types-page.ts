@@ -3,12 +3,11 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { RouterService } from '../../../../core/navigation/router.service';
-import { openingState } from '../../opening-state';
+import { DELIVERY_SLOT } from '../../constants/support';
 import { SupportPageAdapter } from '../../support-page.adapter';
 import { type SelfServeEntry, SelfServeFetchState } from '../../support.records';
+import { openingTopic } from '../opening-topic';
 import { IssueTypesLayout } from './issue-types-layout';
-
-const SLOT = '03:00-07:00';
 
 /** The kinds of trouble that a delivery can have. */
 @Component({
@@ -18,6 +17,7 @@ const SLOT = '03:00-07:00';
     <issue-types-layout
       [date]="date"
       [isLoading]="isLoading()"
+      [isAnswered]="isAnswered()"
       [issueTypes]="issueTypes()"
       [failure]="failure()"
       (issueSelect)="goToSelfServePage($event)"
@@ -27,7 +27,7 @@ const SLOT = '03:00-07:00';
 export class IssueTypesPage implements ViewWillEnter {
   private readonly adapter = inject(SupportPageAdapter);
   private readonly routerService = inject(RouterService);
-  private readonly nodeId = Number(openingState<{ node_id: number }>().node_id) || undefined;
+  private readonly nodeId = openingTopic();
 
   protected readonly date = inject(ActivatedRoute).snapshot.paramMap.get('date') ?? '';
   protected readonly issueTypes = toSignal(this.adapter.issueTypes$);
@@ -38,10 +38,13 @@ export class IssueTypesPage implements ViewWillEnter {
     () => this.fetchState() === SelfServeFetchState.FETCHING_SELF_SERVE,
   );
 
+  protected readonly isAnswered = computed(() => this.fetchState() === SelfServeFetchState.IDLE);
+
   ionViewWillEnter(): void {
     // With a type chosen before, the server would answer with its items.
     this.adapter.setSelectedIssue();
-    this.adapter.setDateSlot(this.date, SLOT);
+    this.adapter.setDateSlot(this.date, DELIVERY_SLOT);
+    this.adapter.setParentNodeId(this.nodeId);
     this.adapter.selfServeGet(this.nodeId);
   }
 

@@ -4,9 +4,8 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { SUPPORT_TEXTS } from '../../constants/support';
 import { FaqL1Nodes } from '../../faq/faq-l1-nodes';
 import { FaqListLayout } from '../../faq/faq-list-layout';
-import type { FaqNavigationState } from '../../faq/faq-navigation-state';
-import { openingState } from '../../opening-state';
 import { SupportPageAdapter } from '../../support-page.adapter';
+import { openingTopic } from '../opening-topic';
 
 /** Help with an order beyond what a complaint can say. */
 @Component({
@@ -26,10 +25,12 @@ import { SupportPageAdapter } from '../../support-page.adapter';
 export class OtherIssuesPage implements ViewWillEnter {
   protected readonly l1 = inject(FaqL1Nodes);
   protected readonly texts = SUPPORT_TEXTS;
-  private readonly id = Number(openingState<FaqNavigationState>().node_id ?? 0);
-  protected readonly title = toSignal(inject(SupportPageAdapter).getRootNodeTitle(this.id));
+  private readonly adapter = inject(SupportPageAdapter);
+  private readonly id = openingTopic();
+  protected readonly title = toSignal(this.adapter.getRootNodeTitle(this.id ?? 0));
 
   ionViewWillEnter(): void {
+    this.adapter.setParentNodeId(this.id);
     void this.l1.fetch(this.id);
   }
 }

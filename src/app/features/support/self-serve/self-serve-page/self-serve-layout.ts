@@ -6,6 +6,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   output,
 } from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
@@ -61,6 +62,8 @@ export class SelfServeLayout {
   /** The delivery's day, YYYY-MM-DD. */
   readonly date = input('');
   readonly isLoading = input(false, { transform: booleanAttribute });
+  /** Only then an empty form means that there is nothing to report. */
+  readonly isAnswered = input(false, { transform: booleanAttribute });
   readonly loaderType = input<SupportLoaderType | ''>('');
   readonly isRefundApplicable = input(false, { transform: booleanAttribute });
   /** Why the complaint was not taken. */
@@ -88,6 +91,8 @@ export class SelfServeLayout {
   readonly navigatePage = output<void>();
 
   private isNotesOpen?: boolean;
+  /** Ahead of the input, which follows with the next drawing. */
+  private readonly writtenNotes = linkedSignal(() => this.notes());
   protected readonly formattedDate = computed(() => {
     const date = this.dateService.dateFromText(this.date());
     return date && this.dateService.textFromDate(date, 'dd LLLL yyyy');
@@ -115,6 +120,11 @@ export class SelfServeLayout {
     this.report(items);
   }
 
+  protected keepNotes(notes: string): void {
+    this.writtenNotes.set(notes);
+    this.updateNotesData.emit(notes);
+  }
+
   protected toggleNotes(isOpen: boolean): void {
     this.isNotesOpen = isOpen;
   }
@@ -136,14 +146,14 @@ export class SelfServeLayout {
           template_ids: service.map(({ id }) => id),
         };
     this.rudderService.trackClick(
-      proceedTraits({ ...common, ...chosen, add_note_detail: this.notes() }),
+      proceedTraits({ ...common, ...chosen, add_note_detail: this.writtenNotes() }),
     );
     const { OBJECT_NAME, EVENT_NAME } =
       SUPPORT_ANALYTICS_CONSTANTS.IMPRESSION.SUPPORT_SELF_SERVE_NOTES_IMPRESSION;
     this.rudderService.trackClick({
       object_name: OBJECT_NAME,
       event_name: EVENT_NAME,
-      object_value: this.notes(),
+      object_value: this.writtenNotes(),
       attribute1: JSON.stringify({
         interaction_id: common.interaction_id,
         notes_status: this.isNotesOpen,

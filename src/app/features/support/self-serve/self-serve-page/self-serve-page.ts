@@ -8,6 +8,7 @@ import { isEmpty } from '../../../../core/text/records';
 import { ToastService } from '../../../../core/ui/toast.service';
 import { OrdersAdapter } from '../../../orders/orders.adapter';
 import { AgentHandOver } from '../../agent-hand-over';
+import { DELIVERY_SLOT } from '../../constants/support';
 import { openingState } from '../../opening-state';
 import { SupportPageAdapter } from '../../support-page.adapter';
 import { PodFeedbackFetchState, SelfServeFetchState } from '../../support.records';
@@ -30,6 +31,7 @@ interface SelfServeNavigationState {
     <self-serve-layout
       [date]="date"
       [isLoading]="isLoading()"
+      [isAnswered]="isAnswered()"
       [loaderType]="outcome.loaderType()"
       [isRefundApplicable]="outcome.isRefundApplicable()"
       [complaintFailure]="outcome.failure()"
@@ -70,6 +72,7 @@ export class SelfServePage {
   protected readonly interactionId = toSignal(this.adapter.selectInteractionId$);
   protected readonly selectedIssueType = toSignal(this.adapter.selectSelectedIssueType$);
   protected readonly failure = toSignal(this.adapter.selfServeFailure$);
+  private readonly issueTypes = toSignal(this.adapter.issueTypes$);
   private readonly refusal = toSignal(this.adapter.nextStepRefusal$);
   private readonly parentNodeId = toSignal(this.adapter.parentNodeId$);
   private readonly formFetch = toSignal(this.adapter.selectFetchSelfServeApi$);
@@ -83,6 +86,12 @@ export class SelfServePage {
       this.isDeliveryAwaited() ||
       this.formFetch() === SelfServeFetchState.FETCHING_SELF_SERVE ||
       this.nextStepFetch() === PodFeedbackFetchState.FETCHING_IS_POD_FEEDBACK_AND_IMAGE_UPLOAD,
+  );
+
+  /** Items whose orders are not known don't stand in the form, but are there. */
+  protected readonly isAnswered = computed(
+    () =>
+      this.formFetch() === SelfServeFetchState.IDLE && !this.orderData()?.expand_template?.length,
   );
 
   constructor() {
@@ -106,12 +115,12 @@ export class SelfServePage {
       this.adapter.setDateSlot(this.date, state.slot ?? '', state.interactionSource ?? '');
       this.adapter.setParentNodeId(state.node_id);
       this.fetchForm(state.node_id);
-    } else if (isEmpty(this.selectedIssueType())) {
-      // After a reload nothing is left of what was chosen.
-      void routerService.gotoSupportPageRoot({ replaceUrl: true });
-    } else {
+    } else if (!isEmpty(this.selectedIssueType()) || this.chooseAgain(state.node_id)) {
       this.adapter.setParentNodeId(state.node_id);
       this.keepForm(state.node_id);
+    } else {
+      // After a reload nothing is left of what was chosen.
+      void routerService.gotoSupportPageRoot({ replaceUrl: true });
     }
   }
 
@@ -119,9 +128,18 @@ export class SelfServePage {
     if (!this.outcome.leaveWhenSent()) this.adapter.fetchIsPodFeedbackAndImageUpload();
   }
 
+  /** Back on the issue types nothing is chosen; the browser's way forward leads here all the same. */
+  private chooseAgain(nodeId?: number): boolean {
+    const issue = this.issueTypes()?.expand_template?.find(({ id }) => id === nodeId);
+    if (!issue) return false;
+    this.adapter.setSelectedIssue(issue);
+    this.adapter.setDateSlot(this.date, DELIVERY_SLOT);
+    return true;
+  }
+
   /** A page that is only built anew, after an error or on the way back, shows what was ticked. */
   private keepForm(nodeId?: number): void {
-    if (isEmpty(this.orderData())) this.fetchForm(nodeId);
+    if (isEmpty(this.orderRelatedIssues())) this.fetchForm(nodeId);
   }
 
   /** The form offers only items whose orders are known. */

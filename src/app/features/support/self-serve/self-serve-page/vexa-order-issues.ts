@@ -37,6 +37,11 @@ export class VexaOrderIssues {
       amount: [item.orderData?.skuInfo?.variantUnit, item.orderData?.deliveredQuantity]
         .filter(Boolean)
         .join(' · '),
+      // What was ordered, where something else came.
+      ordered:
+        item.orderData && this.orderService.isOrderTooltipRequired(item.orderData)
+          ? item.orderData.scheduledQuantity
+          : '',
       image: this.orderService.getPrimaryImageFromSku(item.orderData?.skuInfo),
     })),
   );
