@@ -38,9 +38,19 @@ import { VexaText } from '../../../../shared/text/vexa-text';
       gap: var(--vexa-space-regular);
       padding-block: var(--vexa-space-medium);
     }
-    /* The strip's colour shows beside the footer's round corners. */
-    :host(.joined) {
-      box-shadow: 0 0 0 var(--vexa-border-radius-large) var(--vexa-mini-cart-bg-color);
+    /* The strip's colour shows beside the footer's round corners, and nowhere else. */
+    :host(.joined)::before {
+      --radius: var(--vexa-border-radius-large);
+      --outside: transparent var(--radius), var(--vexa-mini-cart-bg-color) var(--radius);
+
+      position: absolute;
+      inset: 0 0 auto;
+      height: var(--radius);
+      background:
+        radial-gradient(circle at right bottom, var(--outside)) left / var(--radius) no-repeat,
+        radial-gradient(circle at left bottom, var(--outside)) right / var(--radius) no-repeat;
+      content: '';
+      pointer-events: none;
     }
     .row {
       --vexa-icon-font-size: 20px;
