@@ -1,9 +1,10 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { of, switchMap } from 'rxjs';
+import { combineLatest, of, switchMap } from 'rxjs';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
+import { whileInFront } from '../../../core/ui/while-in-front';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaImage } from '../../../shared/image/vexa-image';
 import { VexaText } from '../../../shared/text/vexa-text';
@@ -35,6 +36,8 @@ export class AddAddressInstructionsBanner {
   readonly pastOrders = input<OrderDeliveryList | null>();
 
   protected readonly texts = ADD_INTRUCTIONS_CALLOUT_TEXT;
+  /** The photo may have been given on the page that this one came back from. */
+  private readonly entries = signal(0);
   private readonly isDue = computed(() => {
     const [first] = this.futureOrders()?.deliveryInfo ?? [];
     const past = this.pastOrders();
@@ -48,10 +51,17 @@ export class AddAddressInstructionsBanner {
     );
   });
   protected readonly isShown = toSignal(
-    toObservable(this.isDue).pipe(
-      switchMap((isDue) =>
+    combineLatest([toObservable(this.isDue), toObservable(this.entries)]).pipe(
+      switchMap(([isDue]) =>
         isDue ? this.addressService.getDoorImageCollectionFromDB() : of(false),
       ),
     ),
   );
+
+  constructor() {
+    whileInFront(() => {
+      this.entries.update((count) => count + 1);
+      return () => undefined;
+    });
+  }
 }
