@@ -79,6 +79,16 @@ test.each([200, 500])('a photo deleted on its way stays deleted (%s)', async (st
   expect(toast).not.toHaveBeenCalled();
 });
 
+test('who leaves while a photo is on its way is told that it is missing', async () => {
+  const adding = add();
+  await uploading(1);
+  TestBed.resetTestingModule();
+  expect(toast.mock.calls).toEqual([[expect.stringContaining('not added'), expect.anything()]]);
+  ends[0]?.(500);
+  await adding;
+  expect(toast).toHaveBeenCalledOnce();
+});
+
 test('of two saved photos the second moves up when the first is deleted', () => {
   const saved = (name: string) => ({ url: `https://store.test/${name}`, reference_path: name });
   photos.start({

@@ -27,6 +27,13 @@ export class DoorPhotos {
   readonly isFull = computed(() => this.photos().length >= MOST_PHOTOS);
   readonly isUploading = computed(() => this.photos().some((photo) => !photo.reference_path));
 
+  constructor() {
+    // Nobody saves it any more; who goes back finds it missing.
+    this.destroyRef.onDestroy(() => {
+      if (this.isUploading()) this.tell('Your photo was not added, as it was still on its way');
+    });
+  }
+
   start(instruction?: AddressInstruction | null): void {
     const saved = [instruction?.doorImage1, instruction?.doorImage2];
     this.photos.set(saved.filter((photo) => !!photo?.url) as DoorPhoto[]);
@@ -55,9 +62,7 @@ export class DoorPhotos {
       // The status alone: the message names the address that anyone could write to.
       const { status = 0 } = error as { status?: number };
       this.report('IMAGE_UPLOAD_ERROR', String(status), context);
-      void this.toastService.present('Error Uploading File, please retry', {
-        cssClass: 'vexaToastUpperBottom',
-      });
+      this.tell('Error Uploading File, please retry');
     }
   }
 
@@ -71,6 +76,10 @@ export class DoorPhotos {
     const answer = await this.s3UploadService.uploadBlobToPresignedUrl(file, target.signed_url);
     if (!answer.ok) throw new UploadError(answer.status);
     return target.reference_path;
+  }
+
+  private tell(text: string): void {
+    void this.toastService.present(text, { cssClass: 'vexaToastUpperBottom' });
   }
 
   private report(

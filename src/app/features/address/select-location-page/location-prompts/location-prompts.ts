@@ -1,8 +1,10 @@
 import { Component, computed, effect, inject, input, output, untracked } from '@angular/core';
+import { SaClick } from '../../../../core/analytics/sa-click';
 import { SettingsService } from '../../../../core/config/settings.service';
 import { CentralModalService } from '../../../../core/ui/central-modal.service';
 import { CentralModal } from '../../../../shared/central-modal/central-modal';
 import { VexaButton } from '../../../../shared/button/vexa-button';
+import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { LOCATION_ANALYTICS } from '../../constants/location-analytics';
 import { MapEvents } from '../map-events';
@@ -13,12 +15,24 @@ let instances = 0;
 /** Tells why the device can't be located, and offers to mend that or to search by hand. */
 @Component({
   selector: 'location-prompts',
-  imports: [CentralModal, VexaButton, VexaText],
+  imports: [CentralModal, SaClick, VexaButton, VexaIcon, VexaText],
   template: `
-    <central-modal [id]="id" showCrossBtn (handleClose)="handleDismiss.emit()">
+    <central-modal [id]="id" (handleClose)="handleDismiss.emit()">
       @if (texts(); as texts) {
         <div class="prompt">
           @if (prompt() !== 'retry') {
+            <button
+              type="button"
+              class="iconButton cross"
+              aria-label="Close"
+              saClick
+              [saEventName]="names.CROSS.EVENT_NAME"
+              [saObjectName]="names.CROSS.OBJECT_NAME"
+              [saAttributeList]="attributes()"
+              (click)="handleDismiss.emit()"
+            >
+              <vexa-icon name="cross" />
+            </button>
             <img src="/assets/gps.svg" alt="" />
           }
           <vexa-text type="h5Bold" role="heading" aria-level="2">{{ texts.title }}</vexa-text>
@@ -30,7 +44,7 @@ let instances = 0;
             [saObjectName]="names.PERMISSION_BUTTON.OBJECT_NAME"
             [saObjectValue]="texts.primary"
             [saAttributeList]="attributes()"
-            (handleClick)="handleConfirm.emit()"
+            (handleClick)="confirm()"
           />
           <vexa-button
             class="quietButton"
@@ -40,7 +54,7 @@ let instances = 0;
             [saObjectName]="names.SKIP.OBJECT_NAME"
             [saObjectValue]="texts.secondary"
             [saAttributeList]="attributes()"
-            (handleClick)="handleSkip.emit()"
+            (handleClick)="skip()"
           />
         </div>
       }
@@ -56,6 +70,15 @@ let instances = 0;
       justify-items: center;
       padding: var(--vexa-space-extra-large) var(--vexa-space-large) var(--vexa-space-large);
       text-align: center;
+    }
+    .cross {
+      --vexa-icon-font-size: 16px;
+
+      position: absolute;
+      inset: 8px 8px auto auto;
+      border: 6px solid transparent;
+      border-radius: 50%;
+      background: var(--vexa-color-sunken) padding-box;
     }
     .body {
       color: var(--vexa-color-text-secondary);
@@ -85,24 +108,31 @@ export class LocationPrompts {
 
   constructor() {
     effect((onCleanup) => {
-      const prompt = this.prompt();
-      if (!prompt) return;
-      untracked(() => this.open(prompt));
-      onCleanup(() => untracked(() => this.close(prompt)));
+      if (!this.prompt()) return;
+      untracked(() => this.open());
+      onCleanup(() => this.centralModalService.close(this.id));
     });
   }
 
-  private open(prompt: LocationPrompt): void {
+  protected confirm(): void {
+    // This one turns the location on: what follows shows whether it did.
+    if (this.prompt() !== 'deviceLocation') this.report(false);
+    this.handleConfirm.emit();
+  }
+
+  protected skip(): void {
+    this.report(false);
+    this.handleSkip.emit();
+  }
+
+  private open(): void {
     this.centralModalService.open(this.id);
-    this.report(true, prompt);
+    this.report(true);
   }
 
-  private close(prompt: LocationPrompt): void {
-    this.centralModalService.close(this.id);
-    this.report(false, prompt);
-  }
-
-  private report(isOpen: boolean, prompt: LocationPrompt): void {
+  private report(isOpen: boolean): void {
+    const prompt = this.prompt();
+    if (!prompt) return;
     const texts = promptTexts(this.settingsService, prompt);
     this.events.promptChanged(isOpen, PROMPT_CAUSES[prompt], texts);
   }
