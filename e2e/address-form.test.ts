@@ -4,6 +4,8 @@ import { type Page, expect, test } from './support.ts';
 const position = { latitude: 12.9735, longitude: 77.59, accuracy: 20 };
 const photo = 'src/assets/app-icon-192.png';
 
+type Kind = 'Apartment' | 'Individual house';
+
 interface Known {
   customer: { address: Record<string, unknown> };
 }
@@ -11,8 +13,12 @@ interface Known {
 test.use({ permissions: ['geolocation'], geolocation: position });
 
 /** From the map to the form of this kind of home. */
-async function openForm(page: Page, kind: 'Apartment' | 'Individual house'): Promise<void> {
-  await page.goto('/address/map');
+async function openForm(page: Page, kind: Kind, query = ''): Promise<void> {
+  await page.goto(`/address/map${query}`);
+  await proceed(page, kind);
+}
+
+async function proceed(page: Page, kind: Kind): Promise<void> {
   await page.getByRole('button', { name: 'Confirm delivery location' }).click();
   await page.getByRole('radio', { name: kind }).click();
   await page.getByRole('button', { name: 'Confirm and Proceed' }).click();
@@ -129,4 +135,72 @@ test('a saved address is changed in one place and keeps the rest', async ({ page
 test('after a reload on a later page the form begins with the saved address', async ({ page }) => {
   await page.goto('/address/instructions-form');
   await expect(page.getByRole('textbox', { name: 'Door No.' })).toHaveValue('12');
+});
+
+test('a correction made while the first save runs is what the server keeps', async ({
+  page,
+  control,
+  customer,
+}) => {
+  await openForm(page, 'Individual house');
+  const door = page.getByRole('textbox', { name: 'Door No.' });
+  const landmark = page.getByRole('textbox', { name: 'Landmark*' });
+  await landmark.click();
+  await page.locator('landmark-search-page .listRow').first().click();
+  await page.getByRole('textbox', { name: 'Directions' }).fill('The blue gate');
+  await door.fill('14');
+  await save(page).click();
+  await control.next('address/v1/address', 'comes late', { method: 'POST', delay: 3000 });
+  await page.getByRole('button', { name: 'Save Instructions' }).click();
+  await expect(page.getByText('Hold on a moment!')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.locator('delivery-instructions-page').getByRole('button', { name: 'Back' }).click();
+  await door.fill('16');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Save Instructions' }).click();
+  await expect(saved(page)).toBeVisible();
+  await expect(page).toHaveURL(/account/);
+  const { address } = (await customer.look<Known>()).customer;
+  expect(address).toMatchObject({ doorNumber: '16', streetAddress: expect.stringMatching(/Lake/) });
+});
+
+test('a photo of the door that must be given is asked for where it can be', async ({
+  page,
+  customer,
+}) => {
+  const must = { show: true, mandatory: true };
+  const individualHouse = {
+    showInstructionsPage: true,
+    instructionsToIdentify: { show: true, mandatory: false },
+    doorImage: must,
+    preferredDeliveryPlace: must,
+  };
+  await customer.set({
+    config: { settings: { deliveryInstructionsFormConfig: { individualHouse } } },
+  });
+  await openForm(page, 'Individual house');
+  await page.getByRole('textbox', { name: 'Landmark*' }).fill('Behind the water tank');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Save Instructions' }).click();
+  await expect(page.getByText('Please add door image')).toBeVisible();
+});
+
+test('another place chosen from the form keeps what was typed and the way back to the cart', async ({
+  page,
+  customer,
+}) => {
+  await customer.keepCart(page, { 200011: 2 });
+  await openForm(page, 'Individual house', '?from=cart');
+  await page.getByRole('textbox', { name: 'Door No.' }).fill('77');
+  await page.getByRole('textbox', { name: 'Landmark*' }).click();
+  await page.getByPlaceholder('Search for nearest landmark').fill('no such place');
+  await page.getByRole('button', { name: 'Change delivery location' }).click();
+  await proceed(page, 'Individual house');
+  await expect(page.getByRole('textbox', { name: 'Door No.' })).toHaveValue('77');
+
+  await page.getByRole('textbox', { name: 'Landmark*' }).fill('Behind the water tank');
+  await page.getByRole('textbox', { name: 'Directions' }).fill('The blue gate');
+  await save(page).click();
+  await page.getByRole('button', { name: 'Save Instructions' }).click();
+  await expect(page).toHaveURL(/\/cart/);
 });

@@ -93,6 +93,7 @@ test('a geocode that fails leaves a way on', async ({ page, context, control }) 
   await page.goto('/address/map');
   await expect(page.getByRole('button', { name: 'Change' })).toBeVisible();
   await expect(confirm(page)).toBeDisabled();
+  await expect(page.getByText('No address was found').first()).toBeVisible();
   await control.mend();
   await dragMap(page, -60, 0);
   await expect(confirm(page)).toBeEnabled();

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { concat, NEVER, of } from 'rxjs';
 import type { ApiRequestOptions } from '../../core/api/api-request';
@@ -18,6 +19,8 @@ export class AddressPageAdapter {
   readonly urlParams$ = this.store.select(selectQueryParams);
   readonly address$ = this.store.select(selectors.selectSelectedAddress);
   readonly addressState$ = this.store.select(selectors.selectAddressState);
+  readonly saves$ = this.store.select(selectors.selectAddressSaves);
+  private readonly saves = toSignal(this.saves$, { requireSync: true });
   readonly errorMsg$ = this.store.select(selectors.selectErrorMsg);
   readonly premise$ = this.store.select(selectors.selectPremise);
   readonly popularPremise$ = this.store.select(selectors.selectPopularPremise);
@@ -44,10 +47,12 @@ export class AddressPageAdapter {
     this.store.dispatch(actions.fetchLocationStatus({ payload }));
   }
 
-  /** The store freezes what it is given, and the pages go on working on theirs. */
-  updateAddress(data: AddressRequestBody, meta: Query): void {
+  /** Gives the save's number, by which its page knows the answer. */
+  updateAddress(data: AddressRequestBody, meta: Query): number {
+    // The store freezes what it is given, and the pages go on working on theirs.
     const payload = { data: structuredClone(data), meta };
     this.store.dispatch(actions.createAddressRequestAction({ payload }));
+    return this.saves().sent;
   }
 
   updateDeliveryInstructions(data: { doorImage1?: string; doorImage2?: string }): void {

@@ -1,9 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ROUTES } from '../../core/navigation/routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { SessionStore } from '../../core/session/session-store';
 import { UserService } from '../../core/session/user.service';
 import { CartService } from '../cart/cart.service';
+import { AddressPageAdapter } from './address-page.adapter';
 import { AddressService } from './address.service';
 import { AddressOrigin } from './constants/address';
 
@@ -12,6 +14,7 @@ const MAP_PATH = `${ROUTES.ADDRESS.PATH}/${ROUTES.ADDRESS.CHILDREN.MAP.PATH}`;
 /** Leads back to where the address flow began, once the address is saved. */
 @Injectable({ providedIn: 'root' })
 export class AddressRedirect {
+  private readonly address = toSignal(inject(AddressPageAdapter).address$, { requireSync: true });
   private readonly addressService = inject(AddressService);
   private readonly cartService = inject(CartService);
   private readonly routerService = inject(RouterService);
@@ -19,6 +22,7 @@ export class AddressRedirect {
   private readonly userService = inject(UserService);
 
   redirect(): void {
+    this.beginAnew();
     switch (this.addressService.getRedirectFlag()) {
       case AddressOrigin.CART:
         this.cartService.validateCart();
@@ -31,6 +35,14 @@ export class AddressRedirect {
       default:
         void this.routerService.goToAccountPage();
     }
+  }
+
+  /** The next visit starts from what was saved. */
+  private beginAnew(): void {
+    const address = this.address();
+    if (!address) return;
+    this.addressService.setInitialAddressData(address);
+    this.addressService.setInitialFormData(address);
   }
 
   private returnToCart(): void {

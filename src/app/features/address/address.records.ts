@@ -197,8 +197,17 @@ export type AddressCurrentState = (typeof AddressCurrentState)[keyof typeof Addr
 export const ReverseGeocodeState = { NO_ACTION: '0', FETCHING_API: '1' } as const;
 export type ReverseGeocodeState = (typeof ReverseGeocodeState)[keyof typeof ReverseGeocodeState];
 
+/** Saves are answered in the order in which they were sent. */
+export interface AddressSaves {
+  sent: number;
+  answered: number;
+  /** How the last answered one went. */
+  isAccepted: boolean;
+}
+
 export interface AddressState {
   currentState: AddressCurrentState;
+  saves: AddressSaves;
   currentReverseGeocodeState: ReverseGeocodeState;
   currentLocationStatusState: ReverseGeocodeState;
   error: unknown;

@@ -14,18 +14,24 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { API_ERROR_CODES } from '../../../core/api/api-status';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
+import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { needs } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
+import { ROUTES } from '../../../core/navigation/routes';
+import { RouterService } from '../../../core/navigation/router.service';
 import { AuthService } from '../../../core/session/auth.service';
 import type { Customer } from '../../../core/session/customer.records';
 import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
-import type { Address } from '../../address/address.records';
+import { type Address, AddressCurrentState } from '../../address/address.records';
 import { AddressService } from '../../address/address.service';
 import { fetchAddressRequestSuccessAction } from '../../address/store/address.actions';
+import { selectAddressState } from '../../address/store/address.selectors';
 import { changeIsBillingDetailsSetup } from '../../cart/store/cart.actions';
 import { updateUser } from '../../user/store/user.actions';
 import * as actions from './account.actions';
@@ -47,6 +53,9 @@ export class AccountEffects {
   private readonly apiService = inject(ApiService);
   private readonly addressService = inject(AddressService);
   private readonly userService = inject(UserService);
+  private readonly addressState = this.store.selectSignal(selectAddressState);
+  private readonly routerService = inject(RouterService);
+  private readonly errorService = inject(ErrorService);
   private readonly authService = inject(AuthService);
   private readonly toastService = inject(ToastService);
   private readonly appsFlyerService = inject(AppsFlyerService);
@@ -64,8 +73,13 @@ export class AccountEffects {
         this.apiService
           .get<{ customer: Customer }>({ path: 'ACCOUNT', queryParams: { address: true } })
           .pipe(
-            switchMap(({ customer }) => this.takeIn(customer)),
-            catchError((error: unknown) => of(actions.fetchAccountDataErrorAction({ error }))),
+            map(({ customer }) => customer),
+            needs(),
+            switchMap((customer) => this.takeIn(customer)),
+            catchError((error: unknown) => {
+              showRefusedAnswer(this.errorService, 'ACCOUNT', error);
+              return of(actions.fetchAccountDataErrorAction({ error }));
+            }),
           ),
       ),
     ),
@@ -84,6 +98,7 @@ export class AccountEffects {
             useCustomErrorHandler: true,
           })
           .pipe(
+            needs('customer'),
             switchMap((profile) => this.spread(profile)),
             catchError((error: unknown) =>
               of(actions.updateProfileRequestFailureAction({ error })),
@@ -114,8 +129,17 @@ export class AccountEffects {
     const success = actions.fetchAccountDataRequestSuccessAction({ payload: customer });
     if (!customer.address) return [success];
     const address = customer.address as Address;
-    this.addressService.setInitialAddressData(address);
-    this.addressService.setInitialFormData(address);
+    const isInAddressFlow = this.routerService
+      .getCurrentUrl()
+      .startsWith(`/${ROUTES.ADDRESS.PATH}/`);
+    // What the flow has asked for itself is still to come, and fills its pages.
+    const isAsked = this.addressState() === AddressCurrentState.FETCHING_ADDRESS;
+    if (isInAddressFlow && isAsked) return [success];
+    // What was typed there, and the place on the map, are the customer's.
+    if (!isInAddressFlow || !this.addressService.getAddressData('savedAddress')) {
+      this.addressService.setInitialAddressData(address);
+      this.addressService.setInitialFormData(address);
+    }
     return [success, fetchAddressRequestSuccessAction({ payload: address })];
   }
 

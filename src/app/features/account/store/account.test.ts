@@ -4,13 +4,18 @@ import { provideEffects } from '@ngrx/effects';
 import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
+import { RouterService } from '../../../core/navigation/router.service';
 import { AuthService } from '../../../core/session/auth.service';
 import type { Customer } from '../../../core/session/customer.records';
 import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
+import { AddressPageAdapter } from '../../address/address-page.adapter';
+import { AddressCurrentState } from '../../address/address.records';
+import { fetchAddressRequestAction } from '../../address/store/address.actions';
 import { AddressService } from '../../address/address.service';
 import { addressReducer } from '../../address/store/address.reducer';
 import { cartReducer } from '../../cart/store/cart.reducer';
@@ -38,7 +43,11 @@ const put = vi.fn<(options: object) => Observable<unknown>>();
 const post = vi.fn<(options: object) => Observable<unknown>>();
 const authService = { logout: vi.fn() };
 const toastService = { present: vi.fn() };
-const addressService = { setInitialAddressData: vi.fn(), setInitialFormData: vi.fn() };
+const addressService = {
+  getAddressData: vi.fn(),
+  setInitialAddressData: vi.fn(),
+  setInitialFormData: vi.fn(),
+};
 const moengageService = { trackProfileCompleted: vi.fn() };
 
 let account: AccountAdapter;
@@ -92,6 +101,33 @@ test('a fetched profile brings the address along, when there is one', async () =
     '[Address] Fetch address request success',
   ]);
 });
+
+test('a late profile leaves the address that is being entered alone', async () => {
+  const url = vi.spyOn(TestBed.inject(RouterService), 'getCurrentUrl');
+  url.mockReturnValue('/address/form?address_flow=update');
+  const address = { id: 70, type: 'individualHouse' };
+  addressService.getAddressData.mockReturnValue({ id: 70 });
+  fetch(of({ customer: { ...customer, address } }));
+  expect(await firstValueFrom(account.address$)).toEqual(address);
+
+  // Nor does it end the wait for the address that the form has asked for.
+  TestBed.inject(Store).dispatch(fetchAddressRequestAction());
+  fetch(of({ customer: { ...customer, address } }));
+  const { addressState$ } = TestBed.inject(AddressPageAdapter);
+  expect(await firstValueFrom(addressState$)).toBe(AddressCurrentState.FETCHING_ADDRESS);
+  expect(addressService.setInitialFormData).not.toHaveBeenCalled();
+});
+
+test.each([null, {}, { customer: 'Asha' }])(
+  'a profile answered with %j is told like a refusal',
+  async (answer) => {
+    const tell = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');
+    fetch(of({ customer }));
+    fetch(of(answer));
+    expect(tell).toHaveBeenCalledOnce();
+    expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+  },
+);
 
 test('the newest of two reads wins, and a failed one keeps what is known', async () => {
   const slow = new Subject();

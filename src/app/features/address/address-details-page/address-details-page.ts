@@ -158,10 +158,12 @@ export class AddressDetailsPage implements ViewWillEnter {
     const fields = Object.keys(this.formService.mandatoryFormFields[type] ?? {});
     if (this.extraFields.isShown()) fields.push('landmark');
     const data = this.formData();
+    // Photos and the place of delivery have their own page, which asks for them.
+    const { instructionsToIdentify } = this.instructionsConfig() ?? {};
     return {
       ...this.formService.validateForm(fields, data, type),
       ...this.formService.getInvalidFieldsInDeliveryInstructionsForm(
-        this.instructionsConfig(),
+        { instructionsToIdentify },
         instructionOf(data) ?? EMPTY_INSTRUCTION,
       ),
     };

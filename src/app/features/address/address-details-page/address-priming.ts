@@ -43,7 +43,8 @@ export class AddressPriming {
     const { location: saved } = this.addressService.getAddressData();
     const location = saved ?? before.location;
     if (!location) {
-      void this.routerService.goToAddressMapPage({ replaceUrl: true });
+      const queryParams = { origin: this.addressService.getRedirectFlag() };
+      void this.routerService.goToAddressMapPage({ queryParams, replaceUrl: true });
       return;
     }
     if (!saved) {

@@ -34,7 +34,7 @@ type LandmarkConfig = typeof SETTINGS_DEFAULTS.landmarkSearchV2;
       [flow]="flow()"
       (changeTerm)="search($event)"
       (choose)="choose($event)"
-      (changeLocation)="routerService.goToAddressMapPage({ queryParams: flow() })"
+      (changeLocation)="changeLocation()"
     />
   `,
 })
@@ -96,6 +96,12 @@ export class LandmarkSearchPage implements ViewWillEnter {
         this.isLoading.set(false);
       },
     });
+  }
+
+  /** Not `from`, by which the map would begin anew with the saved address. */
+  protected changeLocation(): void {
+    const origin = this.addressService.getRedirectFlag();
+    void this.routerService.goToAddressMapPage({ queryParams: { ...this.flow(), origin } });
   }
 
   protected choose(item: AddressSearchItem): void {

@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CartAdapter } from '../../cart/cart.adapter';
+import { cartReducer } from '../../cart/store/cart.reducer';
 import { userReducer } from '../../user/store/user.reducer';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressRedirect } from '../address-redirect.service';
@@ -42,7 +44,7 @@ beforeEach(() => {
   redirect.mockClear();
   TestBed.configureTestingModule({
     providers: [
-      provideStore({ address: addressReducer, user: userReducer }),
+      provideStore({ address: addressReducer, cart: cartReducer, user: userReducer }),
       { provide: AddressRedirect, useValue: { redirect } },
     ],
   });
@@ -98,10 +100,32 @@ test('another page’s save is none of its business', () => {
   expect(redirect).not.toHaveBeenCalled();
 });
 
-test('who has left meanwhile isn’t pulled back', () => {
+test('waits for its own answer, not for that of a save before it', () => {
+  happen(actions.createAddressRequestAction({ payload: { data: { type: 'skip' } } }));
   saving.save('modal');
   happen(accepted, accountRead);
-  fixture.destroy();
-  vi.runAllTimers();
-  expect(redirect).not.toHaveBeenCalled();
+  expect([saving.isSaving(), saving.isSaved()]).toEqual([true, false]);
+  happen(refused);
+  expect([saving.isSaving(), saving.isSaved()]).toEqual([false, false]);
 });
+
+test.each([
+  ['during the save', 1, [], [accepted, accountRead]],
+  ['after it', 1, [accepted, accountRead], []],
+  ['during a save that is refused', 0, [], [refused]],
+])(
+  'who leaves %s isn’t pulled back, and the cart is checked %i times',
+  (_when, times, before, after) => {
+    TestBed.inject(AddressService).setRedirectFlag('cart');
+    const checkCart = vi.spyOn(TestBed.inject(CartAdapter), 'validateCart');
+    saving.save('modal');
+    happen(...before);
+    fixture.destroy();
+    // The next page has an origin of its own.
+    TestBed.inject(AddressService).setRedirectFlag(undefined);
+    for (const event of after) store.dispatch(event);
+    vi.runAllTimers();
+    expect(redirect).not.toHaveBeenCalled();
+    expect(checkCart).toHaveBeenCalledTimes(times);
+  },
+);

@@ -2,13 +2,13 @@ import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { CentralModalService } from '../../../core/ui/central-modal.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
-import { CartAdapter } from '../../cart/cart.adapter';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressRedirect } from '../address-redirect.service';
 import { getAddressRequestData, getModifiedAddress } from '../address-request';
-import { AddressCurrentState } from '../address.records';
+import { AddressCurrentState, type AddressSaves } from '../address.records';
 import { AddressService } from '../address.service';
 import { AddressOrigin } from '../constants/address';
+import { CartAfterSave } from './cart-after-save';
 
 const READING_MS = 1000;
 
@@ -22,26 +22,26 @@ export class AddressSaving {
   private readonly addressService = inject(AddressService);
   private readonly addressRedirect = inject(AddressRedirect);
   private readonly centralModalService = inject(CentralModalService);
-  private readonly cartAdapter = inject(CartAdapter);
+  private readonly cartAfterSave = inject(CartAfterSave);
 
   private readonly state = toSignal(this.adapter.addressState$, { requireSync: true });
-  private readonly error = toSignal(this.adapter.errorMsg$);
+  private readonly saves = toSignal(this.adapter.saves$, { requireSync: true });
   private readonly buildings = toSignal(this.adapter.buildings$);
 
   readonly isSaving = signal(false);
   readonly isSaved = signal(false);
 
   private modalId?: string;
-  /** The state returns to rest after other requests too; only this tells that the save went well. */
-  private isAccepted = false;
+  private number = 0;
+  private isFromCart = false;
   private redirecting?: ReturnType<typeof setTimeout>;
 
   constructor() {
     effect(() => {
-      const [state, error] = [this.state(), this.error()];
-      untracked(() => this.follow(state, error));
+      const [state, saves] = [this.state(), this.saves()];
+      untracked(() => this.follow(state, saves));
     });
-    whileInFront(() => () => this.stopRedirecting());
+    whileInFront(() => () => this.leave());
   }
 
   /** Asked for twice it saves once. The modal tells how far it is. */
@@ -52,24 +52,21 @@ export class AddressSaving {
     const body = getAddressRequestData(getModifiedAddress(working, form, this.buildings()));
     if (!body) return;
     this.modalId = modalId;
-    this.isAccepted = false;
+    this.isFromCart = this.addressService.getRedirectFlag() === AddressOrigin.CART;
     this.isSaved.set(false);
     this.isSaving.set(true);
     if (modalId) this.centralModalService.open(modalId);
     const context = `${body.type}-${this.addressService.getAddressContext()}`;
-    this.adapter.updateAddress(body, { context });
+    this.number = this.adapter.updateAddress(body, { context });
     this.addressService.removeAddressDataKey('gps');
   }
 
-  private follow(state: AddressCurrentState, error: unknown): void {
-    if (!this.isSaving()) return;
-    if (state === AddressCurrentState.REFRESHING_ON_HUB_CHANGE) this.isAccepted = true;
-    if (state !== AddressCurrentState.NO_ACTION) return;
-    if (this.isAccepted) this.succeed();
-    else if (error) {
+  private follow(state: AddressCurrentState, { answered, isAccepted }: AddressSaves): void {
+    if (!this.isSaving() || answered < this.number) return;
+    if (!isAccepted) {
       this.isSaving.set(false);
       if (this.modalId) this.centralModalService.close(this.modalId);
-    }
+    } else if (state === AddressCurrentState.NO_ACTION) this.succeed();
   }
 
   private succeed(): void {
@@ -83,12 +80,10 @@ export class AddressSaving {
   }
 
   /** Who has gone elsewhere meanwhile isn't pulled back; the cart still learns of the address. */
-  private stopRedirecting(): void {
-    if (!this.redirecting) return;
+  private leave(): void {
+    if (!this.isSaving() && !this.redirecting) return;
     clearTimeout(this.redirecting);
     this.redirecting = undefined;
-    if (this.addressService.getRedirectFlag() === AddressOrigin.CART) {
-      this.cartAdapter.validateCart();
-    }
+    if (this.isFromCart) this.cartAfterSave.check(this.number);
   }
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, Subject, catchError, map, of, switchMap, tap } from 'rxjs';
@@ -5,6 +6,7 @@ import { ApiService } from '../../../core/api/api.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import type { LatLng } from '../../../core/session/customer.records';
+import { ToastService } from '../../../core/ui/toast.service';
 import type {
   AddressCity,
   DeliveryLocation,
@@ -20,6 +22,8 @@ import { LocationService } from '../location.service';
 
 const { CHAWL, NSA } = ADDRESS_ANALYTICS.CONTEXT;
 
+const NO_ADDRESS = 'No address was found for this place. Please choose another.';
+
 interface Verdict {
   isServed: boolean;
   /** Who decided: a word in the address, or the server. */
@@ -31,6 +35,7 @@ interface Verdict {
 @Injectable()
 export class DeliveryPin {
   private readonly apiService = inject(ApiService);
+  private readonly toastService = inject(ToastService);
   private readonly addressService = inject(AddressService);
   private readonly locationService = inject(LocationService);
   private readonly settingsService = inject(SettingsService);
@@ -88,12 +93,19 @@ export class DeliveryPin {
         const state = geocode.getStateInformationFromCity(city);
         this.addressService.setAddressData({ ...this.address(), city, state }, 'formattedAddress');
       }),
-      catchError(() => {
-        // Without an address nothing can be confirmed; the API client has said what went wrong.
+      catchError((error: unknown) => {
+        // Without an address nothing can be confirmed.
+        this.tell(error);
         this.addressService.setAddressData(null, 'formattedAddress');
         return of(null);
       }),
     );
+  }
+
+  /** Failed requests were told on their way. The map stays: the next place may have an address. */
+  private tell(error: unknown): void {
+    if (error instanceof HttpErrorResponse) return;
+    void this.toastService.present(NO_ADDRESS, { cssClass: 'vexaToastUpperBottom' });
   }
 
   private keep(answer: ReverseGeocodeResponse, placeId?: string): void {

@@ -35,6 +35,8 @@ export class DeviceLocator {
   /** Repeats its question until the answer is exact. */
   readonly isTriangulating = signal(false);
   readonly prompt = signal<LocationPrompt | undefined>(undefined);
+  /** As the phone told it when it last kept the device from being located. */
+  readonly permission = signal('');
 
   private readonly config = this.settingsService.getSettingsValue<TriangulationConfig>(
     SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG,
@@ -53,7 +55,6 @@ export class DeviceLocator {
   private search = 0;
   private firstFix?: LocationFix;
   private isPinAssumed = false;
-  private status: string | null = null;
 
   constructor() {
     inject(GlobalEventsService)
@@ -116,7 +117,7 @@ export class DeviceLocator {
     if (ASKABLE.includes(status)) {
       this.prompt.set('permission');
     } else if (REFUSED.includes(status)) {
-      this.status = status;
+      this.permission.set(status ?? '');
       this.prompt.set('settings');
     } else if (await this.locationService.isLocationEnabled()) {
       void this.locate(isAsked);
@@ -159,8 +160,8 @@ export class DeviceLocator {
   }
 
   private async checkPermission(): Promise<void> {
-    this.status = await this.locationService.getLocationAuthorizationStatus();
-    if (!REFUSED.includes(this.status)) return;
+    this.permission.set((await this.locationService.getLocationAuthorizationStatus()) ?? '');
+    if (!REFUSED.includes(this.permission())) return;
     this.prompt.set('settings');
     if (!this.pin.location()) throw new Error('Not allowed to locate');
   }
@@ -218,10 +219,10 @@ export class DeviceLocator {
 
   /** Back from the phone's settings, where the permission may have been given. */
   private async resume(): Promise<void> {
-    if (!REFUSED.includes(this.status) || this.isFetching()) return;
+    if (!REFUSED.includes(this.permission()) || this.isFetching()) return;
     const status = await this.locationService.getLocationAuthorizationStatus();
     if (!GRANTED.includes(status)) return;
-    this.status = status;
+    this.permission.set(status ?? '');
     this.prompt.set(undefined);
     await this.locate();
   }

@@ -76,11 +76,12 @@ export class MapEvents {
     this.click(ADDRESS_ANALYTICS.CLICK.CURRENT_LOCATION_MAP, points(fix, { lat, lng }));
   }
 
-  dragged(from: LatLng | undefined, to: LatLng): void {
+  dragged(from: LatLng | undefined, to: LatLng, permission: string): void {
     this.lastAction.set('move_drag_pin');
     this.click(CLICK.MOVE_DRAG_PIN, {
       ...this.context(),
       ...points(from, to),
+      gps_status: permission,
       deviation: getDistance(from, to),
       unit: 'km',
     });
@@ -110,7 +111,7 @@ export class MapEvents {
     });
   }
 
-  firstPlaceShown(cityId?: number): void {
+  firstPlaceShown(permission: string, cityId?: number): void {
     const { lat = 0, lng = 0 } = this.pin.location() ?? {};
     const name = IMPRESSION.FIRST_MAP_LOCATION;
     this.analyticsService.trackExplicitImpression(
@@ -120,6 +121,7 @@ export class MapEvents {
         longitude: lng,
         non_serviceable: !this.pin.verdict().isServed,
         initial_city: getCityName(cityId),
+        gps_status: permission,
       }),
     );
   }

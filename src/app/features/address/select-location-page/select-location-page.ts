@@ -1,8 +1,7 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, type ParamMap } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
-import { map } from 'rxjs';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
@@ -15,6 +14,7 @@ import { UserService } from '../../../core/session/user.service';
 import { DbService } from '../../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../../core/storage/storage-keys';
 import { CentralModalService } from '../../../core/ui/central-modal.service';
+import { whileInFront } from '../../../core/ui/while-in-front';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { CentralModal } from '../../../shared/central-modal/central-modal';
 import { GenericCentralModalContent } from '../../../shared/central-modal/generic-central-modal-content';
@@ -34,6 +34,7 @@ import { AddressOrigin, AddressType } from '../constants/address';
 import { CURRENT_LOCATION_PLACE_ID } from '../constants/address-flow';
 import { getDistance, isValidLocation } from '../coordinates';
 import { InteractiveMap } from '../map/interactive-map/interactive-map';
+import { CartAfterSave } from '../saving/cart-after-save';
 import { DeliveryPin } from './delivery-pin';
 import { type DistanceConfig, deviationText } from './deviation-text';
 import { DeviceLocator } from './device-locator';
@@ -79,6 +80,7 @@ export class SelectLocationPage implements ViewWillEnter {
   private readonly adapter = inject(AddressPageAdapter);
   private readonly addressService = inject(AddressService);
   private readonly addressRedirect = inject(AddressRedirect);
+  private readonly cartAfterSave = inject(CartAfterSave);
   private readonly settingsService = inject(SettingsService);
   private readonly routerService = inject(RouterService);
   private readonly platformService = inject(PlatformService);
@@ -91,15 +93,12 @@ export class SelectLocationPage implements ViewWillEnter {
   protected readonly locator = inject(DeviceLocator);
   protected readonly events = inject(MapEvents);
 
-  private readonly from = toSignal(
-    inject(ActivatedRoute).queryParamMap.pipe(
-      map((params) => (params.get('from') ?? undefined) as AddressOrigin | undefined),
-    ),
-  );
+  private readonly params = toSignal(inject(ActivatedRoute).queryParamMap);
+  private readonly from = computed(() => originOf(this.params(), 'from'));
   protected readonly address = toSignal(this.adapter.address$, { requireSync: true });
   private readonly hasAddress = toSignal(this.adapter.hasAddress$);
   private readonly addressState = toSignal(this.adapter.addressState$, { requireSync: true });
-  private readonly saveError = toSignal(this.adapter.errorMsg$, { requireSync: true });
+  private readonly saves = toSignal(this.adapter.saves$, { requireSync: true });
 
   protected readonly isFirstLook = computed(() => this.from() === AddressOrigin.GET_USER_LATLONG);
   protected readonly canSkip = computed(() => this.from() === AddressOrigin.CITY_SELECTION);
@@ -155,6 +154,7 @@ export class SelectLocationPage implements ViewWillEnter {
 
   /** A save that this page started: those of the pages above it are none of its business. */
   protected readonly isSaving = signal(false);
+  private save = 0;
   protected readonly showsSuccess = signal(false);
   private readonly entries = signal(0);
   private hasBegun = false;
@@ -168,10 +168,12 @@ export class SelectLocationPage implements ViewWillEnter {
       if (this.hasAddress()) this.addressService.updateAddressContext();
     });
     effect(() => {
-      if (!this.isSaving()) return;
-      // Only these tell how it went: the state comes to rest after other answers too.
-      const isSaved = this.addressState() === AddressCurrentState.REFRESHING_ON_HUB_CHANGE;
-      if (isSaved || this.saveError()) untracked(() => this.endSave(isSaved));
+      const { answered, isAccepted } = this.saves();
+      if (this.isSaving() && answered >= this.save) untracked(() => this.endSave(isAccepted));
+    });
+    whileInFront(() => () => {
+      const isFromCart = this.from() === AddressOrigin.CART;
+      if (this.isSaving() && isFromCart) this.cartAfterSave.check(this.save);
     });
     this.reportWhatShows();
   }
@@ -179,7 +181,8 @@ export class SelectLocationPage implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.startUp.endLandingPageRendering$.next();
     void this.platformService.setStatusBarCustom('#ffffff', true);
-    this.addressService.setRedirectFlag(this.from());
+    // Who comes from the form keeps what was typed there, and still goes back to where it began.
+    this.addressService.setRedirectFlag(this.from() ?? originOf(this.params(), 'origin'));
     if (!this.address()) this.adapter.fetchAddress();
     this.entries.update((count) => count + 1);
   }
@@ -189,7 +192,7 @@ export class SelectLocationPage implements ViewWillEnter {
   }
 
   protected movePin(location: LatLng): void {
-    this.events.dragged(this.pin.location(), location);
+    this.events.dragged(this.pin.location(), location, this.locator.permission());
     this.locator.stop();
     this.pin.moveTo(location);
   }
@@ -295,7 +298,7 @@ export class SelectLocationPage implements ViewWillEnter {
     const body = getAddressRequestData(address);
     if (!body) return;
     const context = `${body.type}-${this.addressService.getAddressContext()}`;
-    this.adapter.updateAddress(body, { context });
+    this.save = this.adapter.updateAddress(body, { context });
     this.addressService.removeAddressDataKey('gps');
     this.isSaving.set(true);
   }
@@ -309,7 +312,9 @@ export class SelectLocationPage implements ViewWillEnter {
 
   private reportWhatShows(): void {
     effect(() => {
-      if (!this.isServed()) untracked(() => this.events.notServed());
+      // Each verdict is a record of its own: the next pin may stand as badly.
+      const { isServed } = this.pin.verdict();
+      if (!isServed) untracked(() => this.events.notServed());
     });
     effect(() => {
       this.events.deviation.set(this.deviation());
@@ -318,7 +323,9 @@ export class SelectLocationPage implements ViewWillEnter {
     });
     const firstPlace = effect(() => {
       if (this.pin.isChecking() || !this.pin.location()) return;
-      untracked(() => this.events.firstPlaceShown(this.address()?.city?.id));
+      untracked(() =>
+        this.events.firstPlaceShown(this.locator.permission(), this.address()?.city?.id),
+      );
       firstPlace.destroy();
     });
   }
@@ -326,4 +333,11 @@ export class SelectLocationPage implements ViewWillEnter {
   private setting<T>(key: string): T {
     return this.settingsService.getSettingsValue<T>(key);
   }
+}
+
+function originOf(
+  params: ParamMap | undefined,
+  name: 'from' | 'origin',
+): AddressOrigin | undefined {
+  return (params?.get(name) ?? undefined) as AddressOrigin | undefined;
 }

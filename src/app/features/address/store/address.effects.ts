@@ -2,9 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
-import type { ApiRequestOptions } from '../../../core/api/api-request';
+import { type ApiRequestOptions, ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
+import { isRecord } from '../../../core/text/records';
 import type {
   Address,
   ApartmentSuggestion,
@@ -33,6 +34,7 @@ export class AddressEffects {
           { path: 'ADDRESS' },
           actions.fetchAddressRequestFailureAction,
           (address) => {
+            if (address && !isRecord(address)) throw new ApiStatusError();
             // An empty answer is a customer without an address, who must not be asked for again.
             const payload = address ?? {};
             this.addressService.setInitialAddressData(payload);
@@ -51,7 +53,8 @@ export class AddressEffects {
         this.get<{ premises: PremiseSearchResult[] }>(
           { path: 'PREMISE_SEARCH', queryParams: payload.data },
           actions.searchPremiseRequestFailureAction,
-          ({ premises }) => actions.searchPremiseRequestSuccessAction({ payload: premises }),
+          ({ premises }) =>
+            actions.searchPremiseRequestSuccessAction({ payload: listOf(premises) }),
         ),
       ),
     ),
@@ -64,7 +67,8 @@ export class AddressEffects {
         this.get<{ premises: PremiseSearchResult[] }>(
           { path: 'PREMISE_POPULAR_SEARCH', queryParams: payload.data },
           actions.searchPopularPremiseRequestFailureAction,
-          ({ premises }) => actions.searchPopularPremiseRequestSuccessAction({ payload: premises }),
+          ({ premises }) =>
+            actions.searchPopularPremiseRequestSuccessAction({ payload: listOf(premises) }),
         ),
       ),
     ),
@@ -94,7 +98,7 @@ export class AddressEffects {
           { path: 'APARTMENTS_AUTOCOMPLETE', queryParams: payload.data },
           actions.searchGooglePremiseRequestFailureAction,
           ({ suggestions }) =>
-            actions.searchGooglePremiseRequestSuccessAction({ payload: suggestions }),
+            actions.searchGooglePremiseRequestSuccessAction({ payload: listOf(suggestions) }),
         ),
       ),
     ),
@@ -142,4 +146,9 @@ export class AddressEffects {
       catchError((error: actions.AddressFailure) => of(fail(error))),
     );
   }
+}
+
+/** What nothing was found for may be left out. */
+function listOf<T>(list?: T[] | null): T[] {
+  return Array.isArray(list) ? list : [];
 }

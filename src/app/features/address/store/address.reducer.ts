@@ -4,6 +4,7 @@ import * as actions from './address.actions';
 
 export const initialAddressState: AddressState = {
   currentState: AddressCurrentState.NO_ACTION,
+  saves: { sent: 0, answered: 0, isAccepted: false },
   currentReverseGeocodeState: ReverseGeocodeState.NO_ACTION,
   currentLocationStatusState: ReverseGeocodeState.NO_ACTION,
   error: null,
@@ -20,6 +21,10 @@ const asking =
   (currentState: AddressCurrentState) =>
   (state: AddressState): AddressState => ({ ...state, currentState, error: null });
 
+const answered = ({ saves }: AddressState, isAccepted: boolean) => ({
+  saves: { ...saves, answered: saves.answered + 1, isAccepted },
+});
+
 const done = (state: AddressState, change: Partial<AddressState> = {}): AddressState => ({
   ...state,
   currentState: NO_ACTION,
@@ -31,7 +36,10 @@ export const addressReducer = createReducer(
   initialAddressState,
 
   on(actions.fetchAddressRequestAction, asking(AddressCurrentState.FETCHING_ADDRESS)),
-  on(actions.createAddressRequestAction, asking(AddressCurrentState.CREATING_ADDRESS)),
+  on(actions.createAddressRequestAction, (state) => ({
+    ...asking(AddressCurrentState.CREATING_ADDRESS)(state),
+    saves: { ...state.saves, sent: state.saves.sent + 1 },
+  })),
   on(
     actions.createDeliveryInstructionRequestAction,
     asking(AddressCurrentState.CREATING_DELIVERY_INSTRUCTION),
@@ -57,7 +65,11 @@ export const addressReducer = createReducer(
     selectedAddress: { ...state.selectedAddress, ...payload },
   })),
   on(actions.createAddressRequestSuccessAction, (state, { payload }) =>
-    done(state, { currentState: payload.state, selectedAddress: payload.address }),
+    done(state, {
+      currentState: payload.state,
+      selectedAddress: payload.address,
+      ...answered(state, true),
+    }),
   ),
   on(actions.createDeliveryInstructionRequestSuccessAction, (state, { payload }) =>
     done(state, { currentState: payload.state }),
@@ -75,10 +87,11 @@ export const addressReducer = createReducer(
     done(state, { googlePremise: payload }),
   ),
 
-  on(
-    actions.createAddressRequestFailureAction,
-    actions.createDeliveryInstructionRequestFailureAction,
-    (state, error) => done(state, { error }),
+  on(actions.createAddressRequestFailureAction, (state, error) =>
+    done(state, { error, ...answered(state, false) }),
+  ),
+  on(actions.createDeliveryInstructionRequestFailureAction, (state, error) =>
+    done(state, { error }),
   ),
   on(
     actions.fetchAddressRequestFailureAction,

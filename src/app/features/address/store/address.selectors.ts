@@ -8,6 +8,7 @@ const member = <Key extends keyof AddressState>(key: Key) =>
 
 export const selectSelectedAddress = member('selectedAddress');
 export const selectAddressState = member('currentState');
+export const selectAddressSaves = member('saves');
 export const selectErrorMsg = member('error');
 export const selectPremise = member('premise');
 export const selectPopularPremise = member('popularPremise');

@@ -5,6 +5,7 @@ import { type Action, Store } from '@ngrx/store';
 import {
   type Observable,
   catchError,
+  concatMap,
   exhaustMap,
   filter,
   map,
@@ -28,6 +29,7 @@ import {
   fetchAccountDataRequestSuccessAction,
 } from '../../account/store/account.actions';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
+import { isRecord } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import { CartService } from '../../cart/cart.service';
 import { fetchRefereeDelightDataRequestAction } from '../../refer/store/refer.actions';
@@ -49,15 +51,16 @@ export class SaveAddressEffects {
   private readonly analyticsService = inject(AnalyticsService);
   private readonly moengageService = inject(MoengageService);
 
+  private readonly selected = this.store.selectSignal(selectSelectedAddress);
+  private readonly config = this.store.selectSignal(selectAppFeatureConfig);
+
+  /** One after the other: a correction made meanwhile is what the server keeps. */
   readonly createAddress$ = createEffect(() =>
     this.actions$.pipe(
       ofType(actions.createAddressRequestAction),
-      withLatestFrom(
-        this.store.select(selectSelectedAddress),
-        this.store.select(selectAppFeatureConfig),
-      ),
-      exhaustMap(([{ payload }, previous, config]) =>
-        this.apiService
+      concatMap(({ payload }) => {
+        const previous = this.selected();
+        return this.apiService
           .post<Address>({
             path: 'CREATE_ADDRESS',
             body: payload.data,
@@ -69,16 +72,17 @@ export class SaveAddressEffects {
             switchMap((answer) => {
               const message = refusalOf(answer);
               if (message) return this.fail({ statusCode: answer.statusCode, message }, message);
-              const address = answer.data ?? {};
+              // Saved without saying how: the account brings it, and nothing says that it moved.
+              const address = isRecord(answer.data) ? answer.data : (previous ?? {});
               this.report(address, previous, payload.data);
-              return this.followUp(address, previous, isFlagOn(config['refereeEligibleForGift']));
+              return this.followUp(address, previous);
             }),
             catchError((error: Partial<HttpErrorResponse>) => {
               const record = createApiErrorRecord(error.status, error.url ?? '', 'CREATE_ADDRESS');
               return this.fail(record, TOAST_TEXTS.ADDRESS.ERROR);
             }),
-          ),
-      ),
+          );
+      }),
     ),
   );
 
@@ -129,11 +133,8 @@ export class SaveAddressEffects {
     return of(actions.createAddressRequestFailureAction(failure));
   }
 
-  private followUp(
-    address: Address,
-    previous: Address | null,
-    isEligibleForGift: boolean,
-  ): Observable<Action> {
+  private followUp(address: Address, previous: Address | null): Observable<Action> {
+    const isEligibleForGift = isFlagOn(this.config()['refereeEligibleForGift']);
     const hasHubChanged = Boolean(previous?.hub?.id) && address.hub?.id !== previous?.hub?.id;
     if (isEligibleForGift) this.cartService.refreshMiniCart();
     if (hasHubChanged) this.cartService.clearCartFromDB();

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { type Action, ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
-import { type Observable, firstValueFrom, of, throwError } from 'rxjs';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
 import { miscellaneousReducer } from '../../../core/config/store/miscellaneous.reducer';
@@ -15,7 +15,7 @@ import { fetchAddressRequestSuccessAction } from './address.actions';
 import { addressReducer } from './address.reducer';
 import { SaveAddressEffects } from './save-address.effects';
 
-const post = vi.fn<() => Observable<unknown>>();
+const post = vi.fn<(options?: object) => Observable<unknown>>();
 const present = vi.fn();
 const cart = { clearCartFromDB: vi.fn(), refreshMiniCart: vi.fn() };
 
@@ -65,6 +65,22 @@ test('a move to another warehouse empties the stored cart, and ends without an a
   expect(await state()).toBe(AddressCurrentState.REFRESHING_ON_HUB_CHANGE);
   store.dispatch(fetchAccountDataErrorAction({ error: 'down' }));
   expect(await state()).toBe(AddressCurrentState.NO_ACTION);
+});
+
+test('a correction made while the first save runs is saved after it, and told apart', async () => {
+  const first = new Subject();
+  save(first);
+  expect(adapter.updateAddress({ type: AddressType.SKIP, doorNumber: '14' }, {})).toBe(2);
+  expect(post).toHaveBeenCalledOnce();
+  const second = new Subject();
+  post.mockReturnValue(second);
+  first.next({ statusCode: 1, statusMessage: 'Closed' });
+  first.complete();
+  expect(post.mock.lastCall?.[0]).toMatchObject({ body: { doorNumber: '14' } });
+  expect(await firstValueFrom(adapter.saves$)).toEqual({ sent: 2, answered: 1, isAccepted: false });
+  second.next({ statusCode: 0, data: { id: 1, doorNumber: '14', hub: { id: 1 } } });
+  expect(await firstValueFrom(adapter.saves$)).toMatchObject({ answered: 2, isAccepted: true });
+  expect(await firstValueFrom(adapter.address$)).toMatchObject({ doorNumber: '14' });
 });
 
 test.each([
