@@ -50,6 +50,80 @@ test('each of several open categories shows its own products', async ({ page }) 
   await expect(product(page, 'Bottle Gourd')).toBeVisible();
 });
 
+test('a category stands as it was left, also after a search that led to another', async ({
+  page,
+  control,
+}) => {
+  const toFruits = { type: 'category-details', label: 'Explore', data: { targetId: '102' } };
+  await page.route('**/search/v1/results?*', async (route) => {
+    const response = await route.fetch();
+    const text = await response.text();
+    await route.fulfill({
+      response,
+      body: text.replace(
+        /"target":\{[^{]*\{[^}]*\}[^}]*\}/,
+        `"target":${JSON.stringify(toFruits)}`,
+      ),
+    });
+  });
+  await page.goto('/category-details/101?subCategoryId=1012');
+  await expect(product(page, 'Bottle Gourd')).toBeVisible();
+  const scroller = page.locator('#categoryScrollContent').first();
+  await scroller.evaluate((element) => (element.scrollTop = 500));
+
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByRole('button', { name: 'Search for fruits' }).click();
+  const box = page.locator('search-results').getByRole('textbox');
+  await box.fill('tomato');
+  await box.press('Enter');
+  await page.getByRole('button', { name: 'Explore' }).click();
+  await expect(heading(page, 'Gourds & Beans')).toBeHidden();
+  await expect(page).toHaveURL(/category-details\/102/);
+  await expect(page.getByRole('article').filter({ visible: true }).first()).toBeVisible();
+
+  await expect(async () => {
+    await page.goBack();
+    await expect(page).toHaveURL(/category-details\/101/, { timeout: 500 });
+  }).toPass({ intervals: [500] });
+  await expect(heading(page, 'Gourds & Beans')).toBeVisible();
+  expect(await scroller.evaluate((element) => element.scrollTop)).toBe(500);
+  expect(await control.asked('category/v1/l1-category'), 'without another request').toHaveLength(2);
+});
+
+test('a filter from a link counts only where there is a chip to take it back', async ({ page }) => {
+  await page.goto('/category-details/101?subCategoryId=1012&selectedFilter=Gluten%20free');
+  await expect(product(page, 'Bottle Gourd')).toBeVisible();
+  await page.goto('/category-details/101?subCategoryId=1012&selectedFilter=Organic');
+  await expect(page.getByRole('button', { name: 'Organic', exact: true })).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
+});
+
+const empty = { statusCode: 0, data: {} };
+
+for (const [what, url, path] of [
+  ['category', '/category-details/101', 'category/v1/l1-category'],
+  ['collection', '/collection/1', 'collections/v1'],
+  ['search', '/search/results?searchTerm=milk', 'search/v1/results'],
+] as const) {
+  test(`a ${what} without usable data says so, and can be asked for again`, async ({
+    page,
+    control,
+  }) => {
+    await control.send('POST', 'faults', { path, body: empty, times: 1 });
+    await page.goto(url);
+    await page.getByRole('button', { name: 'Try again', exact: true }).click();
+    await expect(page.getByRole('article').first()).toBeVisible();
+  });
+}
+
+test('a product without usable data says so', async ({ page, control }) => {
+  await control.send('POST', 'faults', { path: 'products/v1/item', body: empty });
+  await page.goto('/product/details/20001');
+  await expect(page.getByText('We couldn’t fetch the data')).toBeVisible();
+});
+
 test('a thousand products are there, a few at a time', async ({ page }) => {
   await page.goto('/category-details/100');
   await expect(page.getByText('1000 items found')).toBeVisible();

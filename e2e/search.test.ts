@@ -70,6 +70,23 @@ test('from a letter to the cart', async ({ page, control }) => {
   await expectResults(page, 'mil');
 });
 
+test('a suggestion that doesn’t come disturbs nobody who is typing', async ({ page, control }) => {
+  await page.goto('/search/results?searchTerm=milk');
+  await expect(products(page).first()).toBeVisible();
+  await control.always('search/v1/auto-suggestions', 'fails');
+  await box(page).fill('tom');
+  await expect
+    .poll(() => control.asked('search/v1/auto-suggestions'))
+    .toMatchObject([{ query: { query: 'tom' } }]);
+  await page.waitForTimeout(500);
+  await expect(page.locator('app-vexa-internal-global-error')).toBeEmpty();
+  await expect(products(page).first()).toBeVisible();
+
+  await page.getByRole('button', { name: 'Clear search' }).click();
+  await box(page).fill('tom');
+  await expect(page.locator('search-autosuggestions-loader')).toHaveCount(0);
+});
+
 test('whatever the order of typing, Enter, back, forward and reload, the box tells what is shown', async ({
   page,
 }) => {

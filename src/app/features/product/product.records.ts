@@ -9,7 +9,8 @@ export interface ProductSku {
   dietary?: string;
   /** The first entry is the primary image. */
   media?: { path: string }[];
-  pricingInfo: { unitPrice: number; unitMrp: number };
+  /** Missing while a variant has no price. */
+  pricingInfo?: { unitPrice: number; unitMrp: number };
   discountInfo?: { value: string; suffix: string; highlighted: boolean } | null;
   oosInfo?: {
     outOfStock: boolean;

@@ -9,7 +9,14 @@ import { VexaText } from '../text/vexa-text';
   imports: [VexaImage, VexaText],
   host: { '[class.selected]': 'isSelected()' },
   template: `
-    <vexa-image [src]="src()" fallbackImageType="square" [class.compact]="compact()" />
+    <vexa-image
+      [src]="src()"
+      [imgWidth]="64"
+      [imgHeight]="64"
+      [isDPR2Image]="true"
+      fallbackImageType="square"
+      [class.compact]="compact()"
+    />
     <span class="title" [class.top]="resize()">
       <vexa-text truncate [type]="textType()">{{ title() }}</vexa-text>
     </span>

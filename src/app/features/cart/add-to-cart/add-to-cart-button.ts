@@ -1,10 +1,12 @@
 import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
-import { DATE_LOCALE } from '../../../core/constants/dates';
 import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { CartCurrentState } from '../cart.records';
 import { MAX_REACHED_TEXT } from './max-reached-text';
+
+/** To build a date format for them would hold up the first list of products. */
+const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
 
 /** Add, then minus and plus around the quantity. It is drawn by the hundred: plain elements only. */
 @Component({
@@ -46,7 +48,7 @@ export class AddToCartButton {
   );
   protected readonly nextDay = computed(() => {
     const date = this.dateService.dateFromText(this.nextAvailableDate());
-    return date && `${date.getDate()} ${date.toLocaleString(DATE_LOCALE, { month: 'short' })}`;
+    return date && `${date.getDate()} ${MONTHS[date.getMonth()]}`;
   });
 
   /** 0 takes the line out of the cart. */

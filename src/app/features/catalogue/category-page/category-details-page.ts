@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { L2CategoryEntry } from '../catalogue.records';
 import { CategoryPageAdapter } from '../category-page.adapter';
+import { listingOf } from '../own-listing';
 import { VexaCategoryDetails } from './vexa-category-details';
 
 @Component({
@@ -13,10 +13,10 @@ import { VexaCategoryDetails } from './vexa-category-details';
   imports: [VexaCategoryDetails],
   template: `
     <vexa-category-details
-      [isLoading]="isLoading()"
-      [isError]="isError()"
-      [pageData]="pageData()"
-      [widgets]="widgets()"
+      [isLoading]="category().isLoading"
+      [isError]="category().isError"
+      [pageData]="category().pageData"
+      [widgets]="category().widgets"
       [selectedFilter]="selectedFilter"
       [attributeMeta]="attributeMeta"
       (handleSubCategoryClick)="handleSubCategoryClick($event)"
@@ -40,10 +40,11 @@ export class CategoryDetailsPage implements ViewWillEnter {
     referrer_widget_id: this.queryParam('referrerWidgetId'),
   };
 
-  protected readonly isLoading = toSignal(this.categoryAdapter.isLoading$, { requireSync: true });
-  protected readonly isError = toSignal(this.categoryAdapter.isError$, { requireSync: true });
-  protected readonly pageData = toSignal(this.categoryAdapter.categoryPageData$);
-  protected readonly widgets = toSignal(this.categoryAdapter.widgets$);
+  protected readonly category = listingOf(
+    this,
+    this.categoryAdapter,
+    this.categoryAdapter.categoryPageData$,
+  );
 
   constructor() {
     this.fetchCategoryPageData();
@@ -51,7 +52,9 @@ export class CategoryDetailsPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.pageTiming.recordEntered();
-    if (!this.categoryAdapter.isHeldFor(this)) this.fetchCategoryPageData();
+    // A category opened meanwhile has taken its answer.
+    const isForgotten = this.category().isLoading && !this.categoryAdapter.isHeldFor(this);
+    if (isForgotten) this.fetchCategoryPageData();
   }
 
   protected fetchCategoryPageData(): void {

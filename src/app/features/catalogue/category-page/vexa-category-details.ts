@@ -41,6 +41,9 @@ export class VexaCategoryDetails extends ListingLayout {
   protected readonly selectedL2Category = computed(() =>
     this.categoryService.getSelectedSubCategoryFromPageData(this.pageData()),
   );
+  private readonly hasGrid = computed(() =>
+    this.widgets()?.some(({ widgetType }) => widgetType === this.gridType),
+  );
   protected readonly widgetClosed = signal(true);
 
   /** What has opened the switcher, so that only its opposite closes it again. */
@@ -72,7 +75,9 @@ export class VexaCategoryDetails extends ListingLayout {
     this.categoryService.setPDPNavigation(false);
   }
 
+  /** Only among products does the switcher open, or close, by itself. */
   protected handleScroll(event: Event): void {
+    if (!this.hasGrid()) return;
     this.scrollTop = (event.target as Element).scrollTop;
     this.hasScrolled = true;
     const moved = Math.abs(this.scrollTop - this.openedAt);
@@ -80,7 +85,8 @@ export class VexaCategoryDetails extends ListingLayout {
   }
 
   protected handleEndVisible(): void {
-    if (!this.hasScrolled || this.isFiltering || !this.widgetClosed()) return;
+    if (!this.subCategories().length || !this.widgetClosed()) return;
+    if (!this.hasScrolled || this.isFiltering) return;
     this.openSwitcher();
     this.openedAtEnd = true;
   }

@@ -1,13 +1,12 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import type { L2CategoryEntry } from '../catalogue.records';
 import { CollectionPageAdapter } from '../collection-page.adapter';
+import { listingOf } from '../own-listing';
 import { CollectionLayout } from './collection-layout';
-import { type Collection, ownCollection } from './own-collection';
 
 const STATUS_BAR_COLOUR = '#ffffff';
 
@@ -42,19 +41,7 @@ export class CollectionPage implements ViewWillEnter {
     subcat_id: this.subCategoryId(),
   }));
 
-  private readonly isLoading = toSignal(this.adapter.isLoading$, { requireSync: true });
-  private readonly isError = toSignal(this.adapter.isError$, { requireSync: true });
-  private readonly pageData = toSignal(this.adapter.collectionPageData$);
-  private readonly widgets = toSignal(this.adapter.widgets$, { requireSync: true });
-  protected readonly collection = linkedSignal<Collection, Collection>({
-    source: () => ({
-      isLoading: this.isLoading(),
-      isError: this.isError(),
-      pageData: this.pageData(),
-      widgets: this.widgets(),
-    }),
-    computation: (held, before) => ownCollection(held, this.adapter.isHeldFor(this), before?.value),
-  });
+  protected readonly collection = listingOf(this, this.adapter, this.adapter.collectionPageData$);
 
   constructor() {
     this.fetchCollectionPageData();

@@ -67,7 +67,12 @@ export class ProductTileWithFilters {
   /** The filter that a tap has chosen; empty when it took the choice back. */
   readonly appliedFilter = output<string>();
 
-  protected readonly currentFilter = linkedSignal(() => this.selectedFilter() ?? '');
+  private readonly chosenFilter = linkedSignal(() => this.selectedFilter() ?? '');
+  /** One without a chip, as from a link to another shelf, couldn't be taken back. */
+  protected readonly currentFilter = computed(() => {
+    const filter = this.chosenFilter();
+    return this.widgetData()?.filters?.includes(filter) ? filter : '';
+  });
   private readonly productList = computed(() =>
     this.skuService.updateLayoutPropsOfProductGrid(
       this.widgetService.getFilteredProductList(this.widgetData(), this.currentFilter()),
@@ -118,7 +123,7 @@ export class ProductTileWithFilters {
   protected handleFilterClick(filter: string): void {
     const isChosen = filter !== this.currentFilter();
     this.handleFilterChange.emit(true);
-    this.currentFilter.set(isChosen ? filter : '');
+    this.chosenFilter.set(isChosen ? filter : '');
     this.appliedFilter.emit(this.currentFilter());
     this.scrollFiltersInView();
     this.sendAnalyticsData(filter, isChosen);

@@ -61,7 +61,7 @@ test('a category brings its products before its page', async () => {
 });
 
 test('an id from a link can’t lead to another endpoint, and the page can be asked for again', async () => {
-  get.mockReturnValue(of({ pageData: { id: 5 } }));
+  get.mockReturnValue(of({ pageData: { id: 5 }, widgets: [] }));
   category.fetchCategoryPageData(reader, '..');
   expect(get).not.toHaveBeenCalled();
   expect(await firstValueFrom(category.isError$)).toBe(true);
@@ -73,10 +73,10 @@ test('an id from a link can’t lead to another endpoint, and the page can be as
 
 test('only the newest category counts; a failure keeps the last page', async () => {
   const slow = new Subject();
-  get.mockReturnValueOnce(slow).mockReturnValueOnce(of({ pageData: { id: 2 } }));
+  get.mockReturnValueOnce(slow).mockReturnValueOnce(of({ pageData: { id: 2 }, widgets: [] }));
   category.fetchCategoryPageData(reader, '1');
   category.fetchCategoryPageData(reader, '2');
-  slow.next({ pageData: { id: 1 } });
+  slow.next({ pageData: { id: 1 }, widgets: [] });
   expect(await firstValueFrom(category.categoryPageData$)).toEqual({ id: 2 });
 
   get.mockReturnValueOnce(throwError(() => new Error()));

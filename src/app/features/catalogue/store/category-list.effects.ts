@@ -2,6 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
+import { needs } from '../../../core/api/usable-answer';
+import type { CategoryListPage } from '../catalogue.records';
 import { readCategoryList } from '../read-category-list';
 import {
   fetchCategoryListPageDataAction,
@@ -18,7 +20,8 @@ export class CategoryListEffects {
     this.actions$.pipe(
       ofType(fetchCategoryListPageDataAction),
       switchMap(() =>
-        this.apiService.get<unknown>({ path: 'CATEGORY_LIST' }).pipe(
+        this.apiService.get<CategoryListPage>({ path: 'CATEGORY_LIST' }).pipe(
+          needs('widgets'),
           map((answer) => fetchCategoryListPageDataCompleteAction(readCategoryList(answer))),
           catchError(() => of(fetchCategoryListPageDataErrorAction())),
         ),

@@ -3,6 +3,7 @@ import type { Action } from '@ngrx/store';
 import { type Observable, defer, map, switchMap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
+import { needs } from '../../../core/api/usable-answer';
 import { SkuService } from '../../product/sku.service';
 import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
@@ -25,8 +26,13 @@ export class ListingPageLoader {
   ): Observable<Action> {
     // An id from a link may be none.
     return defer(() =>
-      this.apiService.get<unknown>({ path, urlParams: `${pathSegment(id)}/`, queryParams }),
+      this.apiService.get<Partial<ListingPage>>({
+        path,
+        urlParams: `${pathSegment(id)}/`,
+        queryParams,
+      }),
     ).pipe(
+      needs('pageData', 'widgets'),
       map((answer) => readCataloguePage<ListingPageData>(answer)),
       map((page) => this.skuService.filterMissingProductsFromCategory(page)),
       map((page) =>

@@ -6,6 +6,7 @@ import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { needs } from '../../../core/api/usable-answer';
 import type { ProductDetailsResponse } from '../product-details.records';
 import { setItemsToDictAction } from './product.actions';
 import {
@@ -39,6 +40,7 @@ export class ProductDetailsEffects {
         queryParams: { 'selected-sku-id': skuId },
       }),
     ).pipe(
+      needs('pageData', 'itemData'),
       switchMap((payload) => [
         setItemsToDictAction({ itemData: payload.itemData }),
         fetchProductDetailsRequestSuccessAction({ payload }),

@@ -30,10 +30,14 @@ export class SearchResultsService {
     this.searchId = `${term}_${Date.now()}`;
   }
 
-  /** Without an answer there are none. */
+  /** Without an answer there are none, and no word of it: the customer is still typing. */
   getAutoSuggestions(term: string): Observable<Widget[]> {
     if (!term.trim()) return of([]);
-    const request = { path: 'SEARCH_AUTO_SUGGESTIONS', queryParams: { query: term } } as const;
+    const request = {
+      path: 'SEARCH_AUTO_SUGGESTIONS',
+      queryParams: { query: term },
+      useCustomErrorHandler: true,
+    } as const;
     return this.apiService.get<unknown>(request).pipe(
       map((answer) => readCataloguePage(answer).widgets ?? []),
       catchError(() => of([])),
@@ -74,7 +78,8 @@ export class SearchResultsService {
   }
 
   private prepare(answer: unknown): SearchResultsData | null {
-    if (!isRecord(answer) || !Array.isArray(answer['widgets'])) return null;
+    if (!isRecord(answer) || !isRecord(answer['pageData'])) return null;
+    if (!Array.isArray(answer['widgets'])) return null;
     const page = this.skuService.filterMissingProductsFromSearch(
       readCataloguePage<SearchResultsPageData>(answer),
     );

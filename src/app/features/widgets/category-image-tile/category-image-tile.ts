@@ -1,12 +1,11 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaImage } from '../../../shared/image/vexa-image';
-import { VexaText } from '../../../shared/text/vexa-text';
 
 /** A category's picture with its name, as wide as its place. Who places it handles the taps. */
 @Component({
   selector: 'category-image-tile',
-  imports: [VexaIcon, VexaImage, VexaText],
+  imports: [VexaIcon, VexaImage],
   host: { '[class.selected]': 'isSelected()' },
   template: `
     <vexa-image
@@ -17,8 +16,7 @@ import { VexaText } from '../../../shared/text/vexa-text';
     />
     @if (categoryName(); as name) {
       <div class="label">
-        <vexa-text type="b3Medium" truncate>{{ name }}</vexa-text>
-        <vexa-icon name="chevron_down" />
+        <span class="b3Medium"><vexa-icon name="chevron_down" />{{ name }}</span>
       </div>
     }
   `,

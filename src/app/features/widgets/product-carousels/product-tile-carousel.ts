@@ -35,7 +35,14 @@ import { ProductTileCarouselContainer } from './product-tile-carousel-container'
       </product-row>
     </widget-frame>
   `,
-  styles: ':host { display: block; }',
+  styles: `
+    :host {
+      /* The group's, where it stands in one. */
+      --widget-title-color: var(--title-color);
+
+      display: block;
+    }
+  `,
 })
 export class ProductTileCarousel {
   private readonly column = inject(Column);

@@ -23,6 +23,9 @@ const HEIGHTS = new Map<string, (data: WidgetData) => number>([
   ['productLargeTileCarousel', (data) => 403 + headingOf(data) + linkOf(data)],
   ['recommendedTopProductTileCarousel', (data) => 454 + headingOf(data)],
   ['l2ProductTileCarousel', () => 531],
+  // About three terms stand in a line.
+  ['recentSearches', (data) => 60 + 44 * rowsOf(data, 3)],
+  ['trendingSearches', (data) => 48 + 120 * rowsOf(data, 4)],
   ['widgetOfWidgets', heightOfGroup],
 ]);
 

@@ -17,6 +17,7 @@ import { SearchBannerProduct } from './search-banner-product';
       (handleQuantityUpdate)="handleQuantityUpdate.emit($event)"
     />
   `,
+  styles: ':host { display: block; }',
 })
 export class SearchProductTileContainer {
   readonly entityId = input<number>();
