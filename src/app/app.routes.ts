@@ -1,3 +1,4 @@
+import { LocationStrategy } from '@angular/common';
 import { inject, makeEnvironmentProviders } from '@angular/core';
 import {
   RouteReuseStrategy,
@@ -6,9 +7,11 @@ import {
   withRouterConfig,
 } from '@angular/router';
 import type { Routes } from '@angular/router';
-import { IonicRouteStrategy } from '@ionic/angular';
+import { IonicRouteStrategy, NavController } from '@ionic/angular';
+import { BrowserHistory } from './core/navigation/browser-history';
 import { authGuard, loginPageGuard } from './core/navigation/guards';
 import { handleNavigationError } from './core/navigation/navigation-error';
+import { PageStack } from './core/navigation/page-stack';
 import { REFRESH_ROUTE } from './core/navigation/refresh-page';
 import { ROUTES } from './core/navigation/routes';
 import { screenData } from './core/navigation/screen-data';
@@ -175,4 +178,6 @@ export const appRouterProviders = makeEnvironmentProviders([
     withNavigationErrorHandler(handleNavigationError),
   ),
   { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+  { provide: LocationStrategy, useExisting: BrowserHistory },
+  { provide: NavController, useExisting: PageStack },
 ]);

@@ -186,7 +186,16 @@ export class RouterService extends ScreenNavigation {
 
   async goBack(): Promise<void> {
     const isPopped = await this.navController.pop().catch(() => false);
-    if (!isPopped) await this.goToHomePage();
+    if (!isPopped) await this.goToHomePage({ replaceUrl: true });
+  }
+
+  /**
+   * What began at the page is finished: no way back leads there, nor to what came after it.
+   * The next page is to be opened with `replaceUrl`.
+   */
+  async finishFrom(path: string): Promise<void> {
+    await this.browserHistory.returnTo(path);
+    this.navController.setDirection('root');
   }
 
   handleBackButtonClick(): void {

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import type { NavigationExtras as Extras } from '@angular/router';
 import { NavController } from '@ionic/angular';
 import { UserService } from '../session/user.service';
+import { BrowserHistory } from './browser-history';
 import { ROUTES } from './routes';
 
 type PathId = string | number;
@@ -15,6 +16,7 @@ const CLOSE_ACCOUNT = ROUTES.CLOSE_ACCOUNT.CHILDREN;
 export abstract class ScreenNavigation {
   protected readonly router = inject(Router);
   protected readonly navController = inject(NavController);
+  protected readonly browserHistory = inject(BrowserHistory);
   private readonly userService = inject(UserService);
 
   // Home and catalogue
@@ -69,8 +71,8 @@ export abstract class ScreenNavigation {
     return this.go(`${ROUTES.LOGIN.PATH}/${ROUTES.LOGIN.CHILDREN.VERIFY.PATH}`);
   }
 
-  goToAccountPage(): Promise<boolean> {
-    return this.go(ROUTES.ACCOUNT.PATH);
+  goToAccountPage(extras?: Extras): Promise<boolean> {
+    return this.go(ROUTES.ACCOUNT.PATH, extras);
   }
 
   gotToAccountEditPage(): Promise<boolean> {
@@ -305,7 +307,12 @@ export abstract class ScreenNavigation {
     const segments = ids.map(String);
     if (segments.some((segment) => ['', '.', '..'].includes(segment))) return false;
     const [fixedPath = ''] = path.split('/:');
-    return this.router.navigate(['/', ...fixedPath.split('/'), ...segments], extras);
+    const commands = ['/', ...fixedPath.split('/'), ...segments];
+    // A page that is replaced by one below it was a detour: the browser forgets all of it.
+    if (extras?.replaceUrl) {
+      await this.browserHistory.returnTo(this.router.createUrlTree(commands).toString());
+    }
+    return this.router.navigate(commands, extras);
   }
 }
 

@@ -33,7 +33,7 @@ export class AddressRedirect {
         void this.sessionStore.fetchMandatoryConfig();
         break;
       default:
-        void this.routerService.goToAccountPage();
+        void this.routerService.goToAccountPage({ replaceUrl: true });
     }
   }
 

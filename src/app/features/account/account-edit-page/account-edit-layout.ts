@@ -97,6 +97,6 @@ export class AccountEditLayout {
     void this.toastService.present(hasFailed ? ERROR : SUCCESS, {
       cssClass: 'vexaToastUpperBottom',
     });
-    if (!hasFailed) void this.routerService.goToAccountPage();
+    if (!hasFailed) void this.routerService.goToAccountPage({ replaceUrl: true });
   }
 }

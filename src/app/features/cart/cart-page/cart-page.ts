@@ -11,13 +11,12 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PlatformService } from '../../../core/native/platform.service';
-import { RouterService } from '../../../core/navigation/router.service';
 import { StartUp } from '../../../core/session/session-ports';
 import { OverlayService } from '../../../core/ui/overlay.service';
-import { AddressService } from '../../address/address.service';
 import { CartAdapter } from '../cart.adapter';
 import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
+import { OrderClosingService } from '../order-closing.service';
 import { OrderRoad } from '../../checkout/order-road';
 import { CartLayout } from './cart-layout';
 
@@ -51,10 +50,9 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   protected readonly cartAdapter = inject(CartAdapter);
   protected readonly orderRoad = inject(OrderRoad);
   private readonly cartService = inject(CartService);
-  private readonly addressService = inject(AddressService);
+  private readonly orderClosing = inject(OrderClosingService);
   private readonly overlayService = inject(OverlayService);
   private readonly platformService = inject(PlatformService);
-  private readonly routerService = inject(RouterService);
   private readonly startUp = inject(StartUp);
   private readonly pageTiming = inject(PageTimingService);
 
@@ -74,9 +72,6 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   protected readonly cartCheckoutStatus = toSignal(this.cartAdapter.selectCartCheckoutStatus$);
   protected readonly selectedDeliverySlotId = toSignal(this.cartAdapter.selectedDeliverySlotId$);
   protected readonly hasAddress = toSignal(this.cartAdapter.isAddressSetup$);
-  private readonly shouldRedirectToOrderPage = toSignal(
-    this.cartAdapter.shouldRedirectToOrderPage$,
-  );
   private readonly cartCheckout = toSignal(this.cartAdapter.cartCheckout$);
 
   /** No validation has ended here yet. */
@@ -134,17 +129,8 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   protected closeCheckout(status: 'success' | 'failure'): void {
-    this.cartAdapter.clearCheckoutStatus();
-    if (status === 'failure' || !this.isInFront) return;
-    const wantsDoorImage =
-      this.shouldRedirectToOrderPage() &&
-      this.addressService.getAddressRevampM1ExperimentIsEnabled();
-    if (wantsDoorImage) {
-      const queryParams = { redirectTo: 'orders' };
-      void this.routerService.gotoCreateDeliveryInstructionV2({ queryParams });
-    } else {
-      void this.routerService.goToOrdersPageRoot({ queryParams: { fromOrderSuccess: true } });
-    }
+    if (status === 'success' && this.isInFront) void this.orderClosing.leadOn();
+    else this.cartAdapter.clearCheckoutStatus();
   }
 
   private endValidation(): void {

@@ -38,9 +38,10 @@ test.each([
   vi.runAllTimers();
   fixture.detectChanges();
   expect(closed).toHaveBeenCalledTimes(1);
-  expect(text()).toBeUndefined();
+  expect(text()).toBe(time ? 'Done' : undefined);
 
   set({ show: false });
+  expect(text()).toBeUndefined();
   set({ show: true });
   vi.runAllTimers();
   expect(closed).toHaveBeenCalledTimes(2);

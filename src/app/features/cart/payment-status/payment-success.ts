@@ -20,7 +20,7 @@ import { paymentAttributes } from './payment-attributes';
 
 const TIMER_MS = 5000;
 
-/** Tells of a success and goes by itself; its host then leads on. */
+/** Tells of a success until its host has led on, which it is told to do after a while. */
 @Component({
   selector: 'payment-success',
   imports: [RupeePipe, VexaIcon, VexaImage, VexaModal, VexaText],
@@ -69,11 +69,9 @@ export class PaymentSuccess {
   readonly timer = input(TIMER_MS, { transform: (ms?: number | null) => ms ?? TIMER_MS });
   readonly closePaymentSuccessModal = output<void>();
 
-  /** Its host may go on saying `show` after the end. */
+  /** Told once, however long its host takes. */
   private readonly isOver = linkedSignal({ source: this.show, computation: () => false });
-  protected readonly isVisible = computed(
-    () => this.show() && !this.instantHide() && !this.isOver(),
-  );
+  protected readonly isVisible = computed(() => this.show() && !this.instantHide());
   protected readonly attributes = computed(() => this.buildAttributes(this.isCart()));
   protected readonly mediaUrl = inject(SettingsService).getSettingsValue<{ mediaUrl?: string }>(
     SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG,

@@ -3,12 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
-import { ROUTES } from '../../../core/navigation/routes';
-import { RouterService } from '../../../core/navigation/router.service';
-import { AddressService } from '../../address/address.service';
 import { CART_CHECKOUT_STATUS_TEXTS } from '../../cart/cart-analytics';
-import { CartAdapter } from '../../cart/cart.adapter';
 import type { CheckoutStatus } from '../../cart/cart.records';
+import { OrderClosingService } from '../../cart/order-closing.service';
 import { PaymentFailure } from '../../cart/payment-status/payment-failure';
 import { PaymentLoader } from '../../cart/payment-status/payment-loader';
 import { PaymentSuccess } from '../../cart/payment-status/payment-success';
@@ -29,9 +26,7 @@ import { WalletExit } from './wallet-exit';
 })
 export class PaymentOutcome {
   private readonly walletAdapter = inject(WalletAdapter);
-  private readonly cartAdapter = inject(CartAdapter);
-  private readonly addressService = inject(AddressService);
-  private readonly routerService = inject(RouterService);
+  private readonly orderClosing = inject(OrderClosingService);
   private readonly moengageService = inject(MoengageService);
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
@@ -44,7 +39,6 @@ export class PaymentOutcome {
   protected readonly checkoutStatus = toSignal(this.walletAdapter.selectCartCheckoutStatus$);
   private readonly coupon = toSignal(this.walletAdapter.couponCodeInfoForWalletPayment$);
   private readonly balance = toSignal(this.walletAdapter.selectWalletBalance$);
-  private readonly asksForDoorPhoto = toSignal(this.cartAdapter.shouldRedirectToOrderPage$);
 
   protected readonly walletTexts = WALLET_CHECKOUT_STATUS_TEXTS;
   protected readonly cartTexts = CART_CHECKOUT_STATUS_TEXTS;
@@ -68,16 +62,7 @@ export class PaymentOutcome {
   }
 
   protected closeOrderSuccess(): void {
-    const asksForDoorPhoto =
-      this.asksForDoorPhoto() && this.addressService.getAddressRevampM1ExperimentIsEnabled();
-    this.walletAdapter.clearCheckoutStatus();
-    if (asksForDoorPhoto) {
-      void this.routerService.gotoCreateDeliveryInstructionV2({
-        queryParams: { redirectTo: ROUTES.ORDERS.PATH },
-      });
-    } else {
-      void this.routerService.goToOrdersPageRoot({ queryParams: { fromOrderSuccess: true } });
-    }
+    void this.orderClosing.leadOn();
   }
 
   protected closeOrderFailure(): void {

@@ -1,0 +1,81 @@
+import { type Page, expect, test } from './support.ts';
+
+const TOMATO = 200011;
+const ONION = 200031;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
+
+async function openProfile(page: Page): Promise<void> {
+  await page.goto('/home');
+  await page.getByText('Profile', { exact: true }).click();
+  await button(page, 'Edit your details').click();
+  await expect(page).toHaveURL(/account\/edit$/);
+}
+
+test("the app's arrow and the browser's buttons take the same steps", async ({ page }) => {
+  await openProfile(page);
+  await page.locator('account-edit-page').getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/account$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+
+  await page.goForward();
+  await expect(page).toHaveURL(/account$/);
+  await page.goForward();
+  await expect(page).toHaveURL(/account\/edit$/);
+  await page.locator('account-edit-page').getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/account$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+  await expect(page.locator('home-page')).toBeVisible();
+});
+
+test('a form is no place to go back to once it is saved', async ({ page }) => {
+  await openProfile(page);
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Ila');
+  await button(page, 'Update').click();
+  await expect(page.getByRole('heading', { name: 'Ila Rao' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+});
+
+test.describe('nor is a cart once it is ordered', () => {
+  for (const walletBalance of [2000, 49.5]) {
+    test(`with ₹${walletBalance} in the wallet`, async ({ page, customer }) => {
+      await customer.set({ customer: { walletBalance } });
+      await customer.keepCart(page, { [TOMATO]: 5, [ONION]: 10 });
+      await page.goto('/home');
+      await button(page, 'View Cart').click();
+      if (walletBalance > 200) await button(page, 'Pay from Wallet').click();
+      else {
+        await button(page, 'Proceed to Pay ₹151').click();
+        await page.getByRole('button', { name: /Pay by UPI/ }).click();
+        await page.getByRole('button', { name: /^PAY ₹\d+ WITH UPI$/ }).click();
+        await page
+          .getByRole('dialog')
+          .getByRole('button', { name: 'Approve', exact: true })
+          .click();
+      }
+      await expect(page.getByText('Order Success!')).toBeVisible();
+      const covers = await page.evaluateHandle(coversInTurn);
+      await expect(page).toHaveURL(/\/orders\?fromOrderSuccess=true/);
+      await expect(page.getByText('Order Success!')).toBeHidden();
+      // Nothing shows between the two, least of all the empty cart.
+      expect(await covers.jsonValue()).toEqual(['vexa-modal', 'orders-page']);
+      await page.goBack();
+      await expect(page).toHaveURL(/home$/);
+    });
+  }
+});
+
+function coversInTurn(): string[] {
+  const seen: string[] = [];
+  const look = () => {
+    const hit = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    const cover = hit?.closest('vexa-modal, .ion-page, body > *')?.localName ?? '';
+    if (cover !== seen.at(-1)) seen.push(cover);
+    requestAnimationFrame(look);
+  };
+  look();
+  return seen;
+}

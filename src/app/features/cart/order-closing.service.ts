@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ROUTES } from '../../core/navigation/routes';
+import { RouterService } from '../../core/navigation/router.service';
+import { AddressService } from '../address/address.service';
+import { CartAdapter } from './cart.adapter';
+
+/** Leads on from "Order Success!", which stays until the next page stands. */
+@Injectable({ providedIn: 'root' })
+export class OrderClosingService {
+  private readonly cartAdapter = inject(CartAdapter);
+  private readonly addressService = inject(AddressService);
+  private readonly routerService = inject(RouterService);
+  private readonly asksForDoorPhoto = toSignal(this.cartAdapter.shouldRedirectToOrderPage$);
+
+  async leadOn(): Promise<void> {
+    const wantsDoorPhoto =
+      this.asksForDoorPhoto() && this.addressService.getAddressRevampM1ExperimentIsEnabled();
+    try {
+      await this.routerService.finishFrom(ROUTES.CART.PATH);
+      await (wantsDoorPhoto
+        ? this.routerService.gotoCreateDeliveryInstructionV2({
+            queryParams: { redirectTo: ROUTES.ORDERS.PATH },
+            replaceUrl: true,
+          })
+        : this.routerService.goToOrdersPageRoot({
+            queryParams: { fromOrderSuccess: true },
+            replaceUrl: true,
+          }));
+    } finally {
+      this.cartAdapter.clearCheckoutStatus();
+    }
+  }
+}
