@@ -75,6 +75,18 @@ test('what happens before there is a session waits for it, and carries it', asyn
   expect(named('new_session_init')).toHaveLength(1);
 });
 
+test('a phone that keeps silent about its network holds no events back', async () => {
+  vi.useFakeTimers();
+  const rudder = setUp();
+  vi.spyOn(TestBed.inject(PlatformService), 'getNetworkType').mockReturnValue(
+    new Promise(() => undefined),
+  );
+  void rudder.initRudderData();
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(named('new_session_init')).toHaveLength(1);
+});
+
 test('events tell where they happened, what was tapped before and which campaign led here', async () => {
   const rudder = setUp();
   await rudder.initRudderData();

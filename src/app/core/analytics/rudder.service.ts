@@ -79,10 +79,11 @@ export class RudderService {
       .subscribe((route) => this.trackRoute(route));
     await within(PLUGIN_LIMIT_MS, Promise.all([this.init(), this.setAdvertisingId()]));
     this.createNewSession();
-    const network_type = await this.injector
-      .get(PlatformService)
-      .getNetworkType()
-      .catch(() => undefined);
+    const network = this.injector.get(PlatformService).getNetworkType();
+    const network_type = await within(
+      PLUGIN_LIMIT_MS,
+      network.catch(() => undefined),
+    );
     this.commonData = sanitizeObject({ session_id: this.trail.sessionId, network_type });
     void firstScreen.then(() => this.pipeline()?.loadJS?.());
     const waiting = this.backlog ?? [];

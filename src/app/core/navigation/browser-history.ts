@@ -19,16 +19,19 @@ export class BrowserHistory extends PathLocationStrategy {
   private stepBack?: Promise<unknown>;
   private arrive?: () => void;
 
-  /** Uses up the browser's entries above the nearest one of the page. The page itself is for the caller to open. */
-  async returnTo(url: string): Promise<void> {
+  /**
+   * Uses up the browser's entries above the nearest one of the page, and leaves it to the caller to
+   * open the page itself. Nothing to wait for when there is none.
+   */
+  returnTo(url: string): Promise<unknown> | undefined {
     const steps = this.place - this.paths.lastIndexOf(pathOf(url), this.place);
     if (steps > 0 && steps <= this.place) {
       this.place -= steps;
       const arrival = new Promise<void>((resolve) => (this.arrive = resolve));
-      this.stepBack = within(STEP_BACK_LIMIT_MS, arrival);
+      this.stepBack = within(STEP_BACK_LIMIT_MS, arrival).then(() => (this.stepBack = undefined));
       this.historyGo(-steps);
     }
-    await this.stepBack;
+    return this.stepBack;
   }
 
   override getState(): unknown {

@@ -309,9 +309,10 @@ export abstract class ScreenNavigation {
     const [fixedPath = ''] = path.split('/:');
     const commands = ['/', ...fixedPath.split('/'), ...segments];
     // A page that is replaced by one below it was a detour: the browser forgets all of it.
-    if (extras?.replaceUrl) {
-      await this.browserHistory.returnTo(this.router.createUrlTree(commands).toString());
-    }
+    const stepBack =
+      extras?.replaceUrl &&
+      this.browserHistory.returnTo(this.router.createUrlTree(commands).toString());
+    if (stepBack) await stepBack;
     return this.router.navigate(commands, extras);
   }
 }

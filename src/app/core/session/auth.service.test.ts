@@ -38,7 +38,10 @@ describe('AuthService', () => {
     expect(await auth.loadSession()).toBeNull();
     expect(auth.isAuthenticated()).toBe(false);
     await db.setData('authToken', 't0ken');
+    const setData = vi.spyOn(db, 'setData');
     expect(await auth.loadSession()).toBe('t0ken');
+    // The first requests would wait for it.
+    expect(setData).not.toHaveBeenCalled();
     expect(auth.getAuthToken()).toBe('t0ken');
   });
 

@@ -25,7 +25,7 @@ export class AuthService {
 
   async loadSession(): Promise<string | null> {
     const token = await this.dbService.getAuthToken();
-    if (token) this.setAuthToken(token);
+    if (token && !this.isLoggedOut) this.authToken = token;
     return token;
   }
 

@@ -13,9 +13,19 @@ export class OrderClosingService {
   private readonly routerService = inject(RouterService);
   private readonly asksForDoorPhoto = toSignal(this.cartAdapter.shouldRedirectToOrderPage$);
 
+  private isOrderNew = false;
+
+  /** Whether an order was placed since this was last asked. */
+  takeNewOrder(): boolean {
+    const { isOrderNew } = this;
+    this.isOrderNew = false;
+    return isOrderNew;
+  }
+
   async leadOn(): Promise<void> {
     const wantsDoorPhoto =
       this.asksForDoorPhoto() && this.addressService.getAddressRevampM1ExperimentIsEnabled();
+    this.isOrderNew = true;
     try {
       await this.routerService.finishFrom(ROUTES.CART.PATH);
       await (wantsDoorPhoto

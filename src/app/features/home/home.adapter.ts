@@ -8,6 +8,9 @@ import { CartAdapter } from '../cart/cart.adapter';
 import { fetchHomeRequestAction, toggleGiftIcon } from './store/home.actions';
 import { selectHomeLoader, selectHomeWidgets } from './store/home.selectors';
 
+/** From the early request to the page on a slow phone. */
+const FRESH_MS = 5000;
+
 @Injectable({ providedIn: 'root' })
 export class HomeAdapter {
   private readonly store = inject(Store);
@@ -18,18 +21,25 @@ export class HomeAdapter {
   readonly isUserNSA$ = this.store.select(selectIsOutsideServedArea);
   readonly isCartEmpty$ = inject(CartAdapter).isCartEmpty$;
 
-  private isAskedAhead = false;
+  private readonly isLoading = this.store.selectSignal(selectHomeLoader);
+  private askedAheadAt?: number;
 
   /** Asks while the page's code is still on its way; the page's own first request is then this one. */
   fetchAhead(): void {
-    if (this.isAskedAhead) return;
-    this.isAskedAhead = true;
+    if (this.isAskedAhead()) return;
+    this.askedAheadAt = Date.now();
     this.store.dispatch(fetchHomeRequestAction());
   }
 
   fetchHomePage(): void {
-    if (!this.isAskedAhead) this.store.dispatch(fetchHomeRequestAction());
-    this.isAskedAhead = false;
+    if (!this.isAskedAhead()) this.store.dispatch(fetchHomeRequestAction());
+    this.askedAheadAt = undefined;
+  }
+
+  /** A start that led elsewhere leaves an answer behind that is old by the time home opens. */
+  private isAskedAhead(): boolean {
+    if (this.askedAheadAt === undefined) return false;
+    return this.isLoading() || Date.now() - this.askedAheadAt < FRESH_MS;
   }
 
   toggleGiftIcon(flag: boolean): void {

@@ -13,6 +13,9 @@ import { type PlayedStory, type Story, StoryType } from '../../shared/stories/st
 import { OnboardingService } from './onboarding.service';
 import type { OnboardingConfig } from './watch-record';
 
+/** Then the page is gone, or the way back didn't open and may be tried again. */
+const LEAVING_MS = 1000;
+
 /** The introduction, on the whole screen and with sound. Its end leads back. */
 @Component({
   selector: 'onboarding-layout',
@@ -90,6 +93,7 @@ export class OnboardingLayout {
     };
   });
   private startedAt?: number;
+  private leftAt = 0;
 
   protected setMuted(index: number, isMuted: boolean): void {
     this.muted.update((muted) => ({ ...muted, [index]: isMuted }));
@@ -107,6 +111,9 @@ export class OnboardingLayout {
   }
 
   protected goBack(): void {
+    // The last story can end while its page is on its way out.
+    if (Date.now() - this.leftAt < LEAVING_MS) return;
+    this.leftAt = Date.now();
     if (this.startedAt !== undefined) {
       void this.onboardingService.updateSeenSeconds((Date.now() - this.startedAt) / 1000);
     }

@@ -15,13 +15,12 @@ import { AccountAdapter } from '../account/account.adapter';
 import { CHAT_DESK, type ChatDesk, type ChatUserProperties } from './chat-desk';
 import type { ActiveChatInfo, ChatCustomer, ChatRoutingInfo } from './chat.records';
 import { selectInteractionId } from './store/self-serve.selectors';
-import { SupportPhoneService } from './support-phone.service';
+import { NO_CHAT, SupportPhoneService } from './support-phone.service';
 
 const PATIENCE_MS = 8000;
 const MESSAGE_DELAY_MS = 2000;
 /** The desk knows a new conversation only some time after its screen has opened. */
 const RESTORE_ID_DELAY_MS = 10_000;
-const NO_CHAT = 'The chat doesn’t open right now.';
 const CONVERSATIONS = { tags: ['inbox'], filteredViewTitle: 'Quellfair Support' };
 const ANONYMOUS: ChatCustomer = {
   id: 0,

@@ -5,6 +5,7 @@ import { SettingsService } from '../../../core/config/settings.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { DbService } from '../../../core/storage/db.service';
+import { OrderClosingService } from '../../cart/order-closing.service';
 import { PostOrderPrompt } from './post-order-prompt';
 
 /** Written after each try, also after one without a store, as here. */
@@ -19,6 +20,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 interface Landing {
+  isNewOrder?: boolean;
   query?: Record<string, string>;
   isDevice?: boolean;
   isReviewOn?: boolean;
@@ -27,6 +29,7 @@ interface Landing {
 }
 
 async function land({
+  isNewOrder = true,
   query = { fromOrderSuccess: 'true' },
   isDevice = true,
   isReviewOn = true,
@@ -37,6 +40,7 @@ async function land({
   TestBed.configureTestingModule({
     providers: [
       { provide: RouterService, useValue: { getQueryParams: () => query } },
+      { provide: OrderClosingService, useValue: { takeNewOrder: () => isNewOrder } },
       { provide: PlatformService, useValue: { isDeviceBuild: () => isDevice } },
       { provide: SettingsService, useValue: { getSettingsValue: () => isReviewOn } },
       {
@@ -64,6 +68,11 @@ async function land({
 test.each<[string, Landing, string]>([
   ['asks for a review', {}, 'review'],
   ['asks for none when it was no order that led here', { query: {} }, 'nothing'],
+  [
+    'asks for none when the app restarts there, or is opened again',
+    { isNewOrder: false },
+    'nothing',
+  ],
   ['asks for none in a browser', { isDevice: false }, 'nothing'],
   ['asks for none while that is switched off', { isReviewOn: false }, 'nothing'],
   ['asks for none 10 days after the last one', { lastReview: daysAgo(10) }, 'nothing'],

@@ -9,6 +9,7 @@ import { BottomNavService } from '../../../core/ui/bottom-nav.service';
 import { ModalService } from '../../../core/ui/modal.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
+import { OrderClosingService } from '../../cart/order-closing.service';
 import { AppReviewService } from './app-review.service';
 import { type ReferralNudge, ReferrerBottomSheet } from './referrer-bottom-sheet';
 
@@ -38,10 +39,10 @@ export class PostOrderPrompt {
   private readonly platformService = inject(PlatformService);
   private readonly settingsService = inject(SettingsService);
   private readonly appReviewService = inject(AppReviewService);
+  private readonly orderClosing = inject(OrderClosingService);
   private readonly bottomNavService = inject(BottomNavService);
 
   protected readonly referral = signal<ReferralNudge | null | undefined>(null);
-  private isDone = false;
   private isFollowed = false;
 
   constructor() {
@@ -64,8 +65,10 @@ export class PostOrderPrompt {
   }
 
   private async prompt(): Promise<void> {
-    if (this.isDone || !this.routerService.getQueryParams()['fromOrderSuccess']) return;
-    this.isDone = true;
+    if (!this.routerService.getQueryParams()['fromOrderSuccess']) return;
+    // The address keeps saying so, also after a restart.
+    if (!this.orderClosing.takeNewOrder()) return;
+    this.isFollowed = false;
     if (await this.nudgeService.shouldShowNudge(REFERRAL_NUDGE)) {
       this.referral.set(this.nudgeService.getNudgeData<ReferralNudge>(REFERRAL_NUDGE)?.nudgeData);
     } else if (

@@ -1,0 +1,40 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+import { expect, test } from 'vitest';
+import { RouterService } from '../../core/navigation/router.service';
+import { AddressService } from '../address/address.service';
+import { CartAdapter } from './cart.adapter';
+import { OrderClosingService } from './order-closing.service';
+
+test.each([true, false])(
+  'an order that asks for a door photo (%s) leads on, once',
+  async (asks) => {
+    const steps: string[] = [];
+    const step = (name: string) => async () => void steps.push(name);
+    TestBed.configureTestingModule({
+      providers: [
+        {
+          provide: CartAdapter,
+          useValue: { shouldRedirectToOrderPage$: of(asks), clearCheckoutStatus: step('clear') },
+        },
+        {
+          provide: AddressService,
+          useValue: { getAddressRevampM1ExperimentIsEnabled: () => true },
+        },
+        {
+          provide: RouterService,
+          useValue: {
+            finishFrom: step('finish'),
+            gotoCreateDeliveryInstructionV2: step('photo'),
+            goToOrdersPageRoot: step('orders'),
+          },
+        },
+      ],
+    });
+    const closing = TestBed.inject(OrderClosingService);
+    expect(closing.takeNewOrder()).toBe(false);
+    await closing.leadOn();
+    expect(steps).toEqual(['finish', asks ? 'photo' : 'orders', 'clear']);
+    expect([closing.takeNewOrder(), closing.takeNewOrder()]).toEqual([true, false]);
+  },
+);
