@@ -23,6 +23,8 @@ test("the app's arrow and the browser's buttons take the same steps", async ({ p
   await expect(page).toHaveURL(/account$/);
   await page.goForward();
   await expect(page).toHaveURL(/account\/edit$/);
+  // The one that was left is gone once the transition is over.
+  await expect(page.locator('account-edit-page')).toHaveCount(1);
   await page.locator('account-edit-page').getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL(/account$/);
   await page.goBack();

@@ -21,7 +21,14 @@ test('a newcomer finds milk, says where to, pays, and sees it coming', async ({
   await page.getByRole('button', { name: 'Add address', exact: true }).click();
   await giveFirstAddress(page);
 
-  await page.getByRole('button', { name: 'Pay from Wallet' }).click();
+  const pay = page.getByRole('button', { name: 'Pay from Wallet' });
+  await expect(pay).toBeVisible();
+  // The way to the address is finished: back leads to the shelf.
+  await page.goBack();
+  await expect(page).toHaveURL(/category-details/);
+  await page.goForward();
+  await expect(pay).toHaveCount(1);
+  await pay.click();
   await expect(page.getByText('Order Success!')).toBeVisible();
   await expect(page).toHaveURL(/\/orders/);
   await expect(page.getByText("Tomorrow's Order")).toBeVisible();
