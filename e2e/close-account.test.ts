@@ -30,9 +30,9 @@ test('an account is closed only when the server agrees, and what was typed stays
   await submit.click();
   await button(page, 'Try again later').click();
   await comment.fill('Moving far away');
-  await control.next('self-serve/v1/close-account', 'is refused');
+  await control.next('self-serve/v1/close-account', 'is refused', { message: 'Not today' });
   await submit.click();
-  await expect(page.getByText(SORRY)).toBeVisible();
+  await expect(page.getByText('Not today')).toBeVisible();
   await expect(page.getByText(DONE)).toHaveCount(0);
   expect((await customer.look<Known>()).closure.closure).toBeNull();
   await expect(button(page, 'Select Issue: Other issues')).toBeVisible();
@@ -63,10 +63,10 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   await button(page, 'Close').click();
   expect(await control.asked('self-serve/v1/wallet-refund')).toEqual([]);
 
-  await control.next('self-serve/v1/wallet-refund', 'is refused');
+  await control.next('self-serve/v1/wallet-refund', 'is refused', { message: 'Not today' });
   await refund.click();
   await button(page, 'Confirm').click();
-  await expect(page.getByText(SORRY)).toBeVisible();
+  await expect(page.getByText('Not today')).toBeVisible();
   await expect(page.getByText(DONE)).toHaveCount(0);
   expect((await customer.look<Known>()).customer.walletBalance).toBe(2000);
 
@@ -79,11 +79,24 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();
 });
 
-test('without slides there is still a way back', async ({ page, control }) => {
+test('a closure whose answer is lost is known by what became of it', async ({ page, customer }) => {
+  await page.goto('/close-account/form?issue=Other%20issues');
+  await page.route('**/self-serve/v1/close-account', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Submit').click();
+  await expect(page.getByText(DONE)).toBeVisible();
+  expect((await customer.look<Known>()).closure.closure).not.toBeNull();
+});
+
+test('without slides there is a way back, and a second try', async ({ page, control }) => {
   await control.next('self-serve/v1/faq/nodes/fetch', 'is refused');
   await page.goto('/close-account?node_id=1258');
   await expect(page.getByText(SORRY)).toBeVisible();
-  await button(page, 'Back').click({ timeout: 20_000 });
+  await button(page, 'Try again later').click();
+  await expect(button(page, 'Next')).toBeVisible({ timeout: 20_000 });
+  await button(page, 'Back').click();
   await expect(page).toHaveURL(/\/home$/);
 });
 

@@ -74,12 +74,18 @@ test('further deliveries that do not come leave those on screen, and a way to tr
   await expect(more).toBeHidden();
 });
 
-test('the photo of a delivery can be judged', async ({ page, customer }) => {
+test('the photo of a delivery can be judged', async ({ page, customer, control }) => {
   await customer.tell('deliveries/past', { days: 1 });
   await page.goto('/orders');
   await page.getByRole('button', { name: /^Delivered at/ }).click();
   await page.getByRole('button', { name: 'View image' }).click();
-  await page.getByRole('group', { name: 'Is this your door?' }).getByLabel('negative').click();
+  const answers = page.getByRole('group', { name: 'Is this your door?' });
+  const positive = answers.getByLabel('positive');
+  await control.next('delivery/v1/proof/feedback', 'is refused', { message: 'Not now' });
+  await positive.click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(positive).toHaveAttribute('aria-pressed', 'false');
+  await answers.getByLabel('negative').click();
   const feedback = async () =>
     Object.values((await customer.look<{ deliveryFeedback: object }>()).deliveryFeedback);
   await expect.poll(feedback).toEqual(['negative']);

@@ -8,8 +8,9 @@ interface Known {
 }
 
 test('an invitation that does not come can be tried again', async ({ page, control }) => {
-  for (const fault of ['fails', 'is refused'] as const) {
-    await control.next('referral/v2', fault);
+  const nothing = { answer: undefined, body: { statusCode: 0, data: {} } };
+  for (const [fault, more] of [['fails'], ['is refused'], ['is refused', nothing]] as const) {
+    await control.next('referral/v2', fault, more);
     await page.goto('/refer');
     const retry = page.getByRole('button', { name: 'Try again later' });
     await expect(retry).toBeVisible();

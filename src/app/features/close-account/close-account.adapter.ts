@@ -8,6 +8,7 @@ import {
 } from '../support/store/self-serve.selectors';
 import type { SupportNode } from '../support/support.records';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
+import { selectWalletBalance } from '../wallet/store/wallet.selectors';
 
 @Injectable()
 export class CloseAccountAdapter {
@@ -16,9 +17,16 @@ export class CloseAccountAdapter {
   readonly faqCloseAccountSelfServe$ = this.store.select(selectCloseAccountNodeTemplate);
   readonly selectInteractionId$ = this.store.select(selectInteractionId);
 
+  /** In rupees; unknown until it has been asked for. */
+  readonly walletBalance = this.store.selectSignal(selectWalletBalance);
+
+  fetchWalletBalance(): void {
+    this.store.dispatch(fetchBalanceRequestAction());
+  }
+
   /** What was paid out is no longer there to spend. */
   refreshWallet(): void {
-    this.store.dispatch(fetchBalanceRequestAction());
+    this.fetchWalletBalance();
     this.store.dispatch(setCartModied({ value: true }));
   }
 

@@ -12,6 +12,7 @@ import type { DeliveryProofAnswer } from './delivery-proof.records';
     <delivery-proof-layout
       [loading]="loading()"
       [deliveryProof]="deliveryProof()"
+      [answers]="answers()"
       (handleAnswerChange)="sendFeedback($event)"
     />
   `,
@@ -23,6 +24,7 @@ export class DeliveryProofContainer {
 
   protected readonly loading = toSignal(this.adapter.loading$);
   protected readonly deliveryProof = toSignal(this.adapter.deliveryProof$);
+  protected readonly answers = toSignal(this.adapter.answers$, { requireSync: true });
 
   constructor() {
     effect(() => {
@@ -31,11 +33,10 @@ export class DeliveryProofContainer {
     });
   }
 
-  protected sendFeedback({ key, imageType }: DeliveryProofAnswer): void {
-    this.adapter.sendDeliveryProofFeedback({
-      answer: { key },
-      image_type: imageType,
-      delivery_date: this.deliveryDate(),
-    });
+  protected sendFeedback({ key, imageType, imageUrl }: DeliveryProofAnswer): void {
+    this.adapter.sendDeliveryProofFeedback(
+      { answer: { key }, image_type: imageType, delivery_date: this.deliveryDate() },
+      imageUrl,
+    );
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SaImpression } from '../../core/analytics/sa-impression';
 import { UtilService } from '../../core/text/util.service';
@@ -20,10 +20,10 @@ export class DeliveryProofItem {
   private readonly utilService = inject(UtilService);
 
   readonly deliveryProof = input<DeliveryProof | null>();
+  readonly selected = input<string>();
   readonly handleAnswerChange = output<DeliveryProofAnswer>();
 
   protected readonly impression = ORDERS_ANALYTICS.IMPRESSION.DELIVERY_IMAGE;
-  protected readonly selected = signal<string | undefined>(undefined);
   protected readonly saAttributeList = computed(() => {
     const { image_url, image_type } = this.deliveryProof() ?? {};
     return [JSON.stringify({ image_url, image_type })];
@@ -31,9 +31,8 @@ export class DeliveryProofItem {
 
   protected selectAnswer(key: string, proof: DeliveryProof): void {
     if (key === this.selected()) return;
-    this.selected.set(key);
     this.utilService.executeWhenIdle(() => this.report(key, proof));
-    this.handleAnswerChange.emit({ key, imageType: proof.image_type });
+    this.handleAnswerChange.emit({ key, imageType: proof.image_type, imageUrl: proof.image_url });
   }
 
   private report(key: string, proof: DeliveryProof): void {

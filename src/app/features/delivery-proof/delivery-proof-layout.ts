@@ -6,7 +6,11 @@ import { PageHeader } from '../../shared/page-header/page-header';
 import { Shimmer } from '../../shared/shimmer/shimmer';
 import { ORDERS_ANALYTICS } from '../orders/constants/orders';
 import { DeliveryProofItem } from './delivery-proof-item';
-import type { DeliveryProof, DeliveryProofAnswer } from './delivery-proof.records';
+import type {
+  DeliveryProof,
+  DeliveryProofAnswer,
+  DeliveryProofAnswers,
+} from './delivery-proof.records';
 
 @Component({
   selector: 'delivery-proof-layout',
@@ -24,6 +28,7 @@ import type { DeliveryProof, DeliveryProofAnswer } from './delivery-proof.record
             <delivery-proof-item
               class="card"
               [deliveryProof]="proof"
+              [selected]="answers()[proof.image_url]"
               (handleAnswerChange)="handleAnswerChange.emit($event)"
             />
           }
@@ -56,5 +61,6 @@ export class DeliveryProofLayout {
 
   readonly loading = input<boolean | null>();
   readonly deliveryProof = input<DeliveryProof[] | null>();
+  readonly answers = input<DeliveryProofAnswers>({});
   readonly handleAnswerChange = output<DeliveryProofAnswer>();
 }

@@ -16,9 +16,18 @@ export interface DeliveryProofFeedback {
 export interface DeliveryProofAnswer {
   key: string;
   imageType: string;
+  /** Two photos may be of the same kind. */
+  imageUrl: string;
 }
+
+/** The key of the answer to each photo, by its address. */
+export type DeliveryProofAnswers = Readonly<Record<string, string | undefined>>;
 
 export interface DeliveryProofState {
   loading: boolean;
   deliveryProof?: DeliveryProof[] | null;
+  /** As marked on the page … */
+  answers: DeliveryProofAnswers;
+  /** … and as the server has them. */
+  heldAnswers: DeliveryProofAnswers;
 }

@@ -21,12 +21,26 @@ export class OrdersAdapter {
   readonly refreshRequired$ = this.store.select(selectors.selectRefreshRequiredFlag);
   readonly widgets$ = this.store.select(selectors.selectWidgets);
 
+  private readonly isHomePageMissing = this.store.selectSignal(selectors.selectIsHomePageMissing);
+  private readonly areFutureOrdersMissing = this.store.selectSignal(
+    selectors.selectAreFutureOrdersMissing,
+  );
+
   fetchHomePageData(page = 1, appendPastOrders = false): void {
     this.store.dispatch(actions.fetchHomePageDataAction({ page, appendPastOrders }));
   }
 
   fetchFutureOrdersData(): void {
     this.store.dispatch(actions.fetchFutureOrdersAction());
+  }
+
+  /** For a page that comes back to the front: what failed meanwhile is asked for again. */
+  fetchMissingHomePageData(): void {
+    if (this.isHomePageMissing()) this.fetchHomePageData();
+  }
+
+  fetchMissingFutureOrdersData(): void {
+    if (this.areFutureOrdersMissing()) this.fetchFutureOrdersData();
   }
 
   setOrderForCancellation(item: OrderItemRef): void {

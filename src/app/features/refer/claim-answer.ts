@@ -5,12 +5,14 @@ import type { RefereeGiftClaimResult } from './refer.records';
 
 const SAYS_NOTHING = 'failure';
 
-/** A refusal that brings no words for the customer gets some: a claim never ends in silence. */
+/** An answer that brings no words for the customer gets some: a claim never ends in silence. */
 export function readClaimAnswer(
-  answer: ApiResponseEnvelope<RefereeGiftClaimResult | null>,
-): RefereeGiftClaimResult | null {
-  const { data } = answer;
+  answer?: ApiResponseEnvelope<RefereeGiftClaimResult | null> | null,
+): RefereeGiftClaimResult {
+  const data = answer?.data;
+  if (data?.inlineErrorMessage || data?.modalMessage) return data;
   const refusal = refusalOf(answer);
-  if (!refusal || data?.inlineErrorMessage || data?.modalMessage) return data ?? null;
-  return { inlineErrorMessage: refusal === SAYS_NOTHING ? REFUSAL_TEXT : refusal };
+  return {
+    inlineErrorMessage: !refusal || refusal === SAYS_NOTHING ? REFUSAL_TEXT : refusal,
+  };
 }

@@ -1,4 +1,4 @@
-import { isLengthyArray } from '../../core/text/records';
+import { isLengthyArray, isRecord } from '../../core/text/records';
 import { PaymentMethod, PaymentOptionLayout } from './constants/payment';
 import type { PaymentMethodGroup, WalletDiscoveryResponse } from './wallet.records';
 
@@ -8,9 +8,10 @@ const HIDDEN_WHEN_EMPTY: readonly string[] = [PaymentMethod.WALLET, PaymentMetho
 export function paymentGroupsOf(answer: WalletDiscoveryResponse): PaymentMethodGroup[] {
   return Object.entries(answer['payment-methods'] ?? {})
     .filter(
-      ([group, { options }]) =>
+      ([group, record]) =>
+        isRecord(record) &&
         group !== PaymentMethod.NETBANKING &&
-        (isLengthyArray(options) || !HIDDEN_WHEN_EMPTY.includes(group)),
+        (isLengthyArray(record.options) || !HIDDEN_WHEN_EMPTY.includes(group)),
     )
     .map(([group, record]) => ({
       ...record,

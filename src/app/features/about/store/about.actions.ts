@@ -4,7 +4,7 @@ import type { AboutPageData } from '../about.records';
 export const fetchAboutDataRequestAction = createAction('[ABOUT] Fetch about data request');
 export const fetchAboutDataRequestSuccessAction = createAction(
   '[ABOUT] Fetch about data request success',
-  props<{ payload: AboutPageData | null }>(),
+  props<{ payload: AboutPageData }>(),
 );
 export const fetchAboutDataErrorAction = createAction(
   '[ABOUT] Fetch about data request error',

@@ -1,5 +1,9 @@
 import { createAction, props } from '@ngrx/store';
-import type { DeliveryProof, DeliveryProofFeedback } from '../delivery-proof.records';
+import type {
+  DeliveryProof,
+  DeliveryProofAnswer,
+  DeliveryProofFeedback,
+} from '../delivery-proof.records';
 
 export const fetchDeliveryProofAction = createAction(
   '[DELIVERY PROOF] Fetch delivery proof data',
@@ -12,8 +16,9 @@ export const fetchDeliveryProofCompleteAction = createAction(
 );
 export const sendFeedbackAction = createAction(
   '[DELIVERY PROOF] Send feedback for delivery proof',
-  props<{ data: DeliveryProofFeedback }>(),
+  props<{ data: DeliveryProofFeedback; imageUrl: string }>(),
 );
 export const sendFeedbackCompleteAction = createAction(
   '[DELIVERY PROOF] Send feedback for delivery proof successfull',
+  props<{ answer: Omit<DeliveryProofAnswer, 'imageType'>; isHeld: boolean }>(),
 );

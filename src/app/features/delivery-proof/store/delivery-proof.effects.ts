@@ -2,8 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, concatMap, map, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
+import { refusalOf } from '../../../core/api/refusal';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { isLengthyArray } from '../../../core/text/records';
+import { ToastService } from '../../../core/ui/toast.service';
 import type { DeliveryProof } from '../delivery-proof.records';
 import {
   fetchDeliveryProofAction,
@@ -12,18 +16,25 @@ import {
   sendFeedbackCompleteAction,
 } from './delivery-proof.actions';
 
+const ABOVE_FOOTER = 'vexaToastUpperBottom';
+
 @Injectable()
 export class DeliveryProofEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
+  private readonly toastService = inject(ToastService);
 
   readonly fetchDeliveryProofData$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchDeliveryProofAction),
       switchMap(({ queryParams }) =>
         this.apiService.get<DeliveryProof[]>({ path: 'DELIVERY_PROOF', queryParams }).pipe(
-          map((data) => fetchDeliveryProofCompleteAction({ data })),
+          map((data) => {
+            // Who comes here wants to see one.
+            if (!isLengthyArray(data)) throw new ApiStatusError();
+            return fetchDeliveryProofCompleteAction({ data });
+          }),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'DELIVERY_PROOF', error);
             return of(fetchDeliveryProofCompleteAction({}));
@@ -37,12 +48,19 @@ export class DeliveryProofEffects {
   readonly sendDeliveryProofFeedback$ = createEffect(() =>
     this.actions$.pipe(
       ofType(sendFeedbackAction),
-      concatMap(({ data }) =>
-        this.apiService.post({ path: 'DELIVERY_PROOF_FEEDBACK', body: data }).pipe(
-          map(() => sendFeedbackCompleteAction()),
-          catchError(() => of(sendFeedbackCompleteAction())),
-        ),
-      ),
+      concatMap(({ data, imageUrl }) => {
+        const complete = (isHeld: boolean) =>
+          sendFeedbackCompleteAction({ answer: { key: data.answer.key, imageUrl }, isHeld });
+        return this.apiService.post({ path: 'DELIVERY_PROOF_FEEDBACK', body: data }).pipe(
+          map((answer) => {
+            const refusal = refusalOf(answer);
+            if (refusal) void this.toastService.present(refusal, { cssClass: ABOVE_FOOTER });
+            return complete(!refusal);
+          }),
+          // The frame has told of it already.
+          catchError(() => of(complete(false))),
+        );
+      }),
     ),
   );
 }

@@ -1,16 +1,35 @@
-import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
+import {
+  type AfterViewInit,
+  Component,
+  DestroyRef,
+  ElementRef,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { first } from 'rxjs';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import { RouterService } from '../../../core/navigation/router.service';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaText } from '../../../shared/text/vexa-text';
+import { isIntersecting, watchIntersection } from '../../../shared/visibility/watch-intersection';
 import { ORDERS_ANALYTICS, type OrderSectionType } from '../constants/orders';
 import { OrderProductTile } from '../order-product-tile/order-product-tile';
 import type { OrderDeliveryInfo, OrderItem, OrderItemRef, OrderSkuInfo } from '../orders.records';
 import { OrderSupportTicket } from './order-support-ticket';
 import { OrderTimeline } from './order-timeline';
 
-/** The card of one delivery date. */
+/** How far from the screen a card is filled, as a share of the screen's height. */
+const AHEAD = '100% 0px';
+const ITEM_HEIGHT = 60;
+const FOOT_HEIGHT = 120;
+
+/** The card of one delivery date: far from the screen only its head, when it is told to wait. */
 @Component({
   selector: 'order-items-section',
   imports: [
@@ -25,14 +44,17 @@ import { OrderTimeline } from './order-timeline';
   templateUrl: './order-items-section.html',
   styleUrl: './order-items-section.css',
 })
-export class OrderItemsSection {
+export class OrderItemsSection implements AfterViewInit {
   private readonly routerService = inject(RouterService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly deliveryInfo = input<OrderDeliveryInfo | null>();
   readonly section = input<OrderSectionType>();
   /** The topic that the help button leads to. */
   readonly nodeId = input<string | null>();
   readonly allowItemClick = input(true, { transform: booleanAttribute });
+  readonly lazyload = input(false, { transform: booleanAttribute });
   readonly saEventName = input<string>();
   readonly saObjectName = input<string>();
 
@@ -58,6 +80,17 @@ export class OrderItemsSection {
       attributes: { ...this.attributes(), quantity: item.scheduledQuantity },
     }));
   });
+
+  protected readonly isFilled = linkedSignal(() => !this.lazyload());
+  protected readonly heightAhead = computed(() => FOOT_HEIGHT + this.items().length * ITEM_HEIGHT);
+
+  ngAfterViewInit(): void {
+    if (this.isFilled()) return;
+    // The page's own scroller: a margin around the window would end at its edge.
+    watchIntersection(this.element, { root: this.element.closest('main'), rootMargin: AHEAD })
+      .pipe(first(isIntersecting, undefined), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.isFilled.set(true));
+  }
 
   protected refOf({ entityId, entityType }: OrderItem, deliveryDate: string): OrderItemRef {
     return { entityId, entityType, deliveryDate };

@@ -77,5 +77,6 @@ export class OrdersPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
+    this.ordersAdapter.fetchMissingHomePageData();
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
 import { OrdersAdapter } from '../orders.adapter';
 import { OrdersLayout } from './orders-layout';
 import { PickedOrder } from './picked-order';
@@ -22,7 +23,7 @@ import { PickedOrder } from './picked-order';
     />
   `,
 })
-export class UpcomingOrdersPage {
+export class UpcomingOrdersPage implements ViewWillEnter {
   protected readonly ordersAdapter = inject(OrdersAdapter);
   protected readonly picked = inject(PickedOrder);
 
@@ -31,5 +32,9 @@ export class UpcomingOrdersPage {
 
   constructor() {
     this.ordersAdapter.fetchFutureOrdersData();
+  }
+
+  ionViewWillEnter(): void {
+    this.ordersAdapter.fetchMissingFutureOrdersData();
   }
 }

@@ -7,7 +7,7 @@ export const fetchHomePageDataAction = createAction(
   props<{
     page: number;
     appendPastOrders: boolean;
-    /** The page has more to show: a failure must not hide it. */
+    /** Asked for by another page, which has more to show: a failure changes nothing. */
     isAside?: boolean;
   }>(),
 );

@@ -2,14 +2,26 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
-import { type Observable, catchError, exhaustMap, map, of, switchMap, withLatestFrom } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  exhaustMap,
+  filter,
+  map,
+  of,
+  switchMap,
+  withLatestFrom,
+} from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
-import type { ApiResponseEnvelope } from '../../../core/api/api-request';
+import { type ApiResponseEnvelope, ApiStatusError } from '../../../core/api/api-request';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { refusalOf } from '../../../core/api/refusal';
+import { needs } from '../../../core/api/usable-answer';
 import { DateService } from '../../../core/text/date.service';
+import { isRecord } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import { setCartModied } from '../../cart/store/cart.actions';
 import { setItemsToDictAction } from '../../product/store/product.actions';
@@ -50,19 +62,37 @@ export class OrdersEffects {
   readonly fetchOrdersHomePageData$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchHomePageDataAction),
-      switchMap(({ page, appendPastOrders, isAside = false }) => {
+      filter(({ isAside }) => !isAside),
+      switchMap(({ page, appendPastOrders }) => {
         const isFurther = page > 1 && appendPastOrders;
         const complete = (data?: OrdersPageData): Action =>
           isFurther
             ? appendPastOrdersAction({ data: data?.pastOrders })
             : fetchHomePageDataCompleteAction({ data });
-        return this.fetchPage(page, isFurther || isAside).pipe(
+        return this.fetchPage(page, isFurther).pipe(
           switchMap((answer) => [complete(answer.pageData), ...answer.others]),
           catchError((error: unknown) => {
             if (isFurther) void this.toastService.present(FAILED);
-            else if (!isAside) showRefusedAnswer(this.errorService, 'ORDERS', error);
+            else showRefusedAnswer(this.errorService, 'ORDERS', error);
             return of(complete());
           }),
+        );
+      }),
+    ),
+  );
+
+  /** Gives way to "My Orders" itself, and never takes its answer or its place. */
+  readonly fetchHomePageDataAside$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchHomePageDataAction),
+      switchMap(({ page, isAside }) => {
+        if (!isAside) return EMPTY;
+        return this.fetchPage(page, true).pipe(
+          switchMap(({ pageData, others }) => [
+            fetchHomePageDataCompleteAction({ data: pageData }),
+            ...others,
+          ]),
+          catchError(() => EMPTY),
         );
       }),
     ),
@@ -72,8 +102,9 @@ export class OrdersEffects {
     this.actions$.pipe(
       ofType(fetchFutureOrdersAction),
       switchMap(() =>
-        this.apiService.get<OrderDeliveryList | null>({ path: 'FUTURE_ORDERS' }).pipe(
-          map((data) => fetchFutureOrdersCompleteAction({ data: data ?? undefined })),
+        this.apiService.get<OrderDeliveryList>({ path: 'FUTURE_ORDERS' }).pipe(
+          needs('deliveryInfo'),
+          map((data) => fetchFutureOrdersCompleteAction({ data })),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
             return of(fetchFutureOrdersCompleteAction({}));
@@ -127,9 +158,10 @@ export class OrdersEffects {
       map((answer) => readCataloguePage<OrdersPageData>(answer)),
       withLatestFrom(this.store.select(supportRootNodes)),
       map(([answer, rootNodes]) => {
-        if (!answer.pageData) throw new TypeError('The answer has no page data');
+        const { pageData } = answer;
+        if (!pageData || !Object.values(pageData).some(isRecord)) throw new ApiStatusError();
         const others = [...this.share(answer), ...(rootNodes.length ? [] : [this.fetchHelpRoot()])];
-        return { pageData: answer.pageData, others };
+        return { pageData, others };
       }),
     );
   }

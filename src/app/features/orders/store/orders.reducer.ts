@@ -17,12 +17,16 @@ const NO_CANCELLATION = {
 
 export const ordersReducer = createReducer(
   initialOrdersState,
-  on(actions.fetchHomePageDataAction, (state, { appendPastOrders }) => ({
-    ...state,
-    refreshRequired: false,
-    loading: !appendPastOrders,
-    loadingMorePastOrders: true,
-  })),
+  on(actions.fetchHomePageDataAction, (state, { appendPastOrders, isAside }) =>
+    isAside
+      ? state
+      : {
+          ...state,
+          refreshRequired: false,
+          loading: !appendPastOrders,
+          loadingMorePastOrders: true,
+        },
+  ),
   on(actions.fetchHomePageDataCompleteAction, (state, { data }) => ({
     ...state,
     loading: false,

@@ -21,6 +21,16 @@ export const selectRefreshRequiredFlag = pick('refreshRequired');
 export const selectWidgets = pick('widgets');
 const selectHomePageData = pick('homePageData');
 
+/** Nothing has come, and nothing is on its way. */
+export const selectIsHomePageMissing = createSelector(
+  selectFeature,
+  ({ homePageData, loadingMorePastOrders }) => !homePageData && !loadingMorePastOrders,
+);
+export const selectAreFutureOrdersMissing = createSelector(
+  selectFeature,
+  ({ futureOrders, loading }) => !futureOrders && !loading,
+);
+
 export const selectHomePageFutureOrders = createSelector(
   selectHomePageData,
   (data) => data?.futureOrders,

@@ -4,10 +4,12 @@ import { provideEffects } from '@ngrx/effects';
 import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { setCartModied } from '../../cart/store/cart.actions';
 import { selfServeReducer } from '../../support/store/self-serve.reducer';
+import { OrdersAdapter } from '../orders.adapter';
 import type { OrderDeliveryInfo, OrderDeliveryList, OrderItem } from '../orders.records';
 import { RefundToast } from '../refund-toast';
 import {
@@ -15,6 +17,7 @@ import {
   fetchFutureOrdersAction,
   fetchHomePageDataAction,
   setOrderForCancellation,
+  setRefreshRequiredFlag,
 } from './orders.actions';
 import { OrdersEffects } from './orders.effects';
 import { ordersReducer } from './orders.reducer';
@@ -41,6 +44,7 @@ const failure = throwError(() => new Error());
 const request = vi.fn<(method: string, path: string) => Observable<unknown>>();
 const toast = vi.fn();
 const refundToast = vi.fn();
+const handleGenericError = vi.fn();
 let store: Store;
 let dispatched: string[];
 
@@ -59,6 +63,7 @@ beforeEach(() => {
         },
       },
       { provide: ToastService, useValue: { present: toast } },
+      { provide: ErrorService, useValue: { handleGenericError } },
       { provide: RefundToast, useValue: { show: refundToast } },
     ],
   });
@@ -106,6 +111,48 @@ test('the newest request wins, and a first page that fails leaves nothing old be
   expect(await read(selectors.selectPastOrders)).toBeUndefined();
   expect(await read(selectors.selectLoadingState)).toBe(false);
 });
+
+test('what another page asks for in passing changes nothing when it fails', async () => {
+  const fail = () => {
+    request.mockReturnValueOnce(failure);
+    store.dispatch(fetchHomePageDataAction({ page: 1, appendPastOrders: false, isAside: true }));
+  };
+  const slow = new Subject();
+  load(1, slow);
+  fail();
+  expect(await read(selectors.selectLoadingState)).toBe(true);
+  slow.next({ pageData: { pastOrders: past(1, '2026-01-02'), futureOrders: tomorrow } });
+
+  store.dispatch(setRefreshRequiredFlag({ flag: true }));
+  fail();
+  expect(handleGenericError).not.toHaveBeenCalled();
+  expect(await dates()).toEqual(['2026-01-02']);
+  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
+  expect(await read(selectors.selectLoadingState)).toBe(false);
+  expect(await read(selectors.selectRefreshRequiredFlag)).toBe(true);
+});
+
+test('a page that comes back asks again only for what is missing', async () => {
+  const adapter = TestBed.inject(OrdersAdapter);
+  load(1, failure);
+  const slow = new Subject();
+  request.mockClear().mockReturnValue(slow);
+  adapter.fetchMissingHomePageData();
+  adapter.fetchMissingHomePageData();
+  expect(request).toHaveBeenCalledOnce();
+  slow.next({ pageData: { pastOrders: past(1, '2026-01-02') } });
+  adapter.fetchMissingHomePageData();
+  expect(request).toHaveBeenCalledOnce();
+  expect(await dates()).toEqual(['2026-01-02']);
+});
+
+test.each([null, 'a text', {}, { pageData: {} }, { pageData: { pastOrders: null } }])(
+  'a first page of %j is told like a refused one',
+  (answer) => {
+    load(1, of(answer));
+    expect(handleGenericError).toHaveBeenCalledOnce();
+  },
+);
 
 test('all upcoming deliveries that cannot be had leave both pages as they were', async () => {
   firstPage();

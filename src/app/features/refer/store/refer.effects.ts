@@ -5,6 +5,7 @@ import { catchError, concatMap, defaultIfEmpty, map, of, switchMap, tap } from '
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { needs } from '../../../core/api/usable-answer';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
 import { CartService } from '../../cart/cart.service';
 import { fetchMiniCartOffersRequestAction } from '../../cart/store/cart.actions';
@@ -24,7 +25,9 @@ export class ReferEffects {
     this.actions$.pipe(
       ofType(actions.fetchReferrerDataRequestAction),
       switchMap(() =>
-        this.apiService.get<ReferrerInfo | null>({ path: 'REFERRER_INFO' }).pipe(
+        this.apiService.get<ReferrerInfo>({ path: 'REFERRER_INFO' }).pipe(
+          // All landings have it. Without, nothing says which of them is true.
+          needs('heading'),
           map((data) => actions.referrerDataSuccessAction({ data })),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'REFERRER_INFO', error);
@@ -66,7 +69,7 @@ export class ReferEffects {
           .pipe(
             map(readClaimAnswer),
             switchMap((data) => [
-              ...(data?.modalMessage?.isClaimSuccess ? followGift() : []),
+              ...(data.modalMessage?.isClaimSuccess ? followGift() : []),
               actions.applyRefereeGiftCodeSuccessAction({ data }),
             ]),
             defaultIfEmpty(actions.applyRefereeGiftCodeErrorAction({ error: null })),

@@ -3,6 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import { EMPTY, type Observable, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { CartService } from '../../cart/cart.service';
 import { ReferAdapter } from '../refer.adapter';
@@ -13,6 +14,7 @@ import { referReducer } from './refer.reducer';
 const get = vi.fn<() => Observable<unknown>>();
 const post = vi.fn<(options: { body: object }) => Observable<unknown>>();
 const validateCart = vi.fn();
+const handleGenericError = vi.fn();
 let adapter: ReferAdapter;
 let dispatched: string[];
 
@@ -23,6 +25,7 @@ beforeEach(() => {
       provideStore({ refer: referReducer }),
       provideEffects(ReferEffects),
       { provide: ApiService, useValue: { get, post } },
+      { provide: ErrorService, useValue: { handleGenericError } },
       { provide: CartService, useValue: { validateCart } },
     ],
   });
@@ -54,6 +57,12 @@ test.each([
   ['its own words', refused('x', { inlineErrorMessage: 'Used' }), 'Used'],
   ['those of the envelope', refused('Try tomorrow'), 'Try tomorrow'],
   ['ours, when the envelope has none', refused('failure'), 'Oops something went wrong'],
+  ['ours, when nothing was answered', of(null), 'Oops something went wrong'],
+  [
+    'ours, when it was neither granted nor refused',
+    of({ statusCode: 0 }),
+    'Oops something went wrong',
+  ],
   ['none after a broken connection, which has its own page', throwError(() => 0), undefined],
 ])('a refused claim tells %s', async (_, answer, text) => {
   post.mockReturnValue(answer);
@@ -74,3 +83,13 @@ test.each([
   expect(await now(adapter.refereeDelightInfo$)).toEqual(info);
   expect(validateCart).toHaveBeenCalledTimes(validations);
 });
+
+test.each([null, 'a text', {}, { isReferrerEligible: false }])(
+  'a record of %j shows no landing, but an error',
+  async (answer) => {
+    get.mockReturnValue(of(answer));
+    adapter.fetchReferrerData();
+    expect(await now(adapter.referrerData$)).toBeNull();
+    expect(handleGenericError).toHaveBeenCalledOnce();
+  },
+);

@@ -5,6 +5,7 @@ import { catchError, map, of, switchMap, take } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { needs } from '../../../core/api/usable-answer';
 import type { TransactionsPage } from '../wallet.records';
 import {
   fetchTransactionsRequestAction,
@@ -33,6 +34,7 @@ export class TransactionsEffects {
               queryParams: { pageOffset: String(isFirstPage ? 0 : offset + 1) },
             }),
           ),
+          needs(),
           map((transactionsData) => fetchTransactionsRequestActionSuccess({ transactionsData })),
           catchError((error: unknown) => {
             if (isFirstPage) showRefusedAnswer(this.errorService, 'TRANSACTIONS', error);

@@ -111,3 +111,13 @@ test('a page whose first answer is a no says so', () => {
     expect.objectContaining({ statusCode: 1, path: 'WALLET_DISCOVERY' }),
   );
 });
+
+test.each([
+  ['nothing', null],
+  ['a text', 'Traceback'],
+  ['no way to pay', { 'payment-methods': { upi: null } }],
+])('a wallet page of %s is told like a refused one', async (_name, answer) => {
+  get.mockReturnValue(of(answer));
+  wallet.fetchWalletPage('', '');
+  expect(handleGenericError).toHaveBeenCalledOnce();
+});
