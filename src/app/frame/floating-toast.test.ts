@@ -4,7 +4,6 @@ import { expect, test } from 'vitest';
 import { InitializeService } from '../boot/initialize.service';
 import { SettingsService } from '../core/config/settings.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
-import { RouterService } from '../core/navigation/router.service';
 import { FloatingToast } from './floating-toast';
 
 function start() {
@@ -12,7 +11,6 @@ function start() {
   TestBed.configureTestingModule({
     providers: [
       { provide: InitializeService, useValue: { postLoadInitializeDone$ } },
-      { provide: RouterService, useValue: { getCurrentUrl: () => '/' } },
     ],
   });
   const fixture = TestBed.createComponent(FloatingToast);
