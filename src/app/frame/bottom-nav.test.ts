@@ -25,9 +25,7 @@ const height = () => document.documentElement.style.getPropertyValue('--vexa-bot
 
 beforeEach(() => {
   TestBed.configureTestingModule({
-    providers: [
-      { provide: RouterService, useValue: { navigateToTarget } },
-    ],
+    providers: [{ provide: RouterService, useValue: { navigateToTarget } }],
   });
   open('/home');
   fixture = TestBed.createComponent(BottomNav);

@@ -9,9 +9,7 @@ import { FloatingToast } from './floating-toast';
 function start() {
   const postLoadInitializeDone$ = new Subject<void>();
   TestBed.configureTestingModule({
-    providers: [
-      { provide: InitializeService, useValue: { postLoadInitializeDone$ } },
-    ],
+    providers: [{ provide: InitializeService, useValue: { postLoadInitializeDone$ } }],
   });
   const fixture = TestBed.createComponent(FloatingToast);
   const strip = () => {

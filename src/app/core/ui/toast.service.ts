@@ -108,9 +108,13 @@ export class ToastService {
     }
     this.shown.set(toast, message);
     void toast.onDidDismiss().then(() => this.shown.delete(toast));
-    const room = `${heightOfBottomBars(this.document)}px`;
-    toast.style.setProperty('--vexa-toast-bottom', room);
-    void toast.present();
+    const clearBars = () => {
+      const height = heightOfBottomBars(this.document);
+      toast.style.setProperty('--vexa-toast-bottom', `${height}px`);
+    };
+    clearBars();
+    // Often the page changes in the meantime.
+    void toast.present().then(clearBars);
   }
 
   /** Within its wait a toast gives way to the next one, which is then shown alone. */
