@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name });
@@ -72,4 +72,50 @@ test('a page that cannot be fetched is there at the next try', async ({ page }) 
   await sheet.getByRole('button', { name: 'Try again later' }).click();
   await tab(page, 'Orders').click();
   await expect(page).toHaveURL(/\/orders$/);
+});
+
+test('a start elsewhere ends on home, with the tabs that the server sends', async ({
+  page,
+  customer,
+}) => {
+  const item = { icon: 'PROFILE', filledIcon: 'PROFILE_FILLED', target: { type: 'orders' } };
+  await customer.set({ config: { navigationBar: [{ ...item, title: 'Buy again' }] } });
+  await page.goto('/retired/page');
+  await expect(tab(page, 'Buy again')).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a page opened by its address stands as soon as it is drawn, and keeps its height', async ({
+  page,
+}) => {
+  await page.goto('/about');
+  const cover = page.locator('vexa-launch-loader loader-picture');
+  await expect(page.getByText('What we promise')).toBeAttached();
+  const { height } = (await page.locator('main.screen').boundingBox()) ?? {};
+  expect(height).toBe(844);
+  await expect(cover, 'well before the limit').toBeHidden({ timeout: 3000 });
+
+  await page.goto('/home');
+  await openOver(page, '/about');
+  await page.locator('about-page-header header').getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('“Options” on home opens its sheet, also when its script was lost at first', async ({
+  page,
+}) => {
+  let losses = 0;
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    const isSheet = /selectors:\[\[.variants-sheet/.test(await response.text());
+    if (isSheet && losses++ < 2) await route.abort();
+    else await route.fulfill({ response });
+  });
+  await page.goto('/home');
+  await page
+    .getByRole('button', { name: /Options/ })
+    .first()
+    .click();
+  await expect(page.locator('variants-modal-content')).toBeVisible();
+  expect(losses).toBe(3);
 });

@@ -68,6 +68,7 @@ test.describe('a friend’s code', () => {
     await expect(field(page)).toHaveValue(referralCode);
     await page.getByRole('button', { name: 'How gifts work' }).click();
     await expect(page).toHaveURL(/support/);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 });
 

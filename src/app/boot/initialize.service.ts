@@ -1,7 +1,8 @@
 import { Location } from '@angular/common';
-import { Injectable, inject, signal } from '@angular/core';
+import { ApplicationRef, Injectable, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { Subject, firstValueFrom, race, timer } from 'rxjs';
+import { Subject, firstValueFrom, race, switchMap, takeUntil, timer } from 'rxjs';
 import { AppsFlyerService } from '../core/analytics/apps-flyer.service';
 import { ErrorService } from '../core/analytics/error.service';
 import { FirebaseService } from '../core/analytics/firebase.service';
@@ -26,6 +27,7 @@ import { AuthService } from '../core/session/auth.service';
 import { DeviceService } from '../core/session/device.service';
 import { UserService } from '../core/session/user.service';
 import { DbService } from '../core/storage/db.service';
+import { BottomNavService } from '../core/ui/bottom-nav.service';
 import { Column } from '../core/ui/column';
 import { within } from '../core/text/within';
 import { CronService } from './cron.service';
@@ -63,6 +65,8 @@ export class InitializeService implements StartUp {
   private readonly walletPageService = inject(WalletPageService);
   private readonly cronService = inject(CronService);
   private readonly nudgeManagerService = inject(NudgeManagerService);
+  private readonly bottomNavService = inject(BottomNavService);
+  private readonly applicationRef = inject(ApplicationRef);
 
   readonly postLoadInitializeDone$ = new Subject<void>();
   private readonly isDone = signal(false);
@@ -76,12 +80,23 @@ export class InitializeService implements StartUp {
   constructor() {
     // Measured while the page is still empty: later it would make the browser lay out half a page.
     inject(Column);
+    const { routeUrlAfterRedirect$ } = this.globalEventService;
+    routeUrlAfterRedirect$
+      .pipe(takeUntilDestroyed())
+      .subscribe((url) => this.bottomNavService.openPage(url));
+    // The landing page is drawn once nothing that it asked for is under way. Home tells it itself.
+    routeUrlAfterRedirect$
+      .pipe(
+        switchMap(() => this.applicationRef.whenStable()),
+        takeUntil(this.endLandingPageRendering$),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.endLandingPage(this.bottomNavService.openedUrl()));
     void this.platformService.isPlatformReady().then(() => {
-      setTimeout(() => {
-        if (!this.routerService.getCurrentUrl().includes('home')) {
-          this.endLandingPageRendering$.next();
-        }
-      }, LANDING_FALLBACK_MS);
+      setTimeout(
+        () => this.endLandingPage(this.routerService.getCurrentUrl()),
+        LANDING_FALLBACK_MS,
+      );
     });
   }
 
@@ -127,6 +142,10 @@ export class InitializeService implements StartUp {
       this.strellService.initialize(this.firstScreen);
       this.nudgeManagerService.initialize();
     });
+  }
+
+  private endLandingPage(url: string): void {
+    if (!url.includes(ROUTES.HOME.PATH)) this.endLandingPageRendering$.next();
   }
 
   private async step(run: () => unknown): Promise<void> {

@@ -5,7 +5,6 @@ import { NudgeManagerService } from './nudge-manager.service';
 import { ToolTipHelperService } from '../core/analytics/tool-tip-helper.service';
 import type { BottomNavItem } from '../core/config/config.records';
 import { SettingsService } from '../core/config/settings.service';
-import { GlobalEventsService } from '../core/navigation/global-events.service';
 import { RouterService } from '../core/navigation/router.service';
 import { BottomNavService } from '../core/ui/bottom-nav.service';
 import { BottomNav } from './bottom-nav';
@@ -21,15 +20,14 @@ function tabs(): string {
     .map((tab) => tab.textContent.trim() + (tab.ariaCurrent === 'page' ? '*' : ''))
     .join(' ');
 }
-const open = (url: string) => TestBed.inject(GlobalEventsService).routeUrlAfterRedirect$.next(url);
+const open = (url: string) => TestBed.inject(BottomNavService).openPage(url);
 const height = () => document.documentElement.style.getPropertyValue('--vexa-bottom-nav-height');
 
 beforeEach(() => {
   TestBed.configureTestingModule({
-    providers: [
-      { provide: RouterService, useValue: { getCurrentUrl: () => '/', navigateToTarget } },
-    ],
+    providers: [{ provide: RouterService, useValue: { navigateToTarget } }],
   });
+  open('/home');
   fixture = TestBed.createComponent(BottomNav);
 });
 
@@ -54,7 +52,7 @@ test('a tap opens the tab and takes the nudge away', () => {
   expect(destroyActiveNudge).toHaveBeenCalledOnce();
 });
 
-test('the server may send other tabs, but not none', () => {
+test('the server may send other tabs, also before the bar is built, but not none', () => {
   const settings = TestBed.inject(SettingsService);
   const item = (title: string, type: string): BottomNavItem => ({
     title,
@@ -63,6 +61,8 @@ test('the server may send other tabs, but not none', () => {
     target: { type },
   });
   settings.setAppSetupComponents({ navigationBar: [item('Buy again', 'orders')] });
+  fixture = TestBed.createComponent(BottomNav);
+  expect(tabs()).toBe('Buy again');
   settings.setAppSetupComponents({ navigationBar: [] });
   open('/orders');
   expect(tabs()).toBe('Buy again*');
@@ -71,17 +71,19 @@ test('the server may send other tabs, but not none', () => {
   expect(tabs()).toBe('Buy again');
 });
 
-test('the first call for the Profile tooltip counts, and it stays to be read', async () => {
-  const shouldShowTooltip = vi
-    .spyOn(TestBed.inject(ToolTipHelperService), 'shouldShowTooltip')
-    .mockResolvedValue(true);
-  const { tooltipToggle$ } = TestBed.inject(BottomNavService);
-  fixture.detectChanges();
-  tooltipToggle$.next('profile');
-  tooltipToggle$.next('profile');
-  await fixture.whenStable();
-  expect(shouldShowTooltip).toHaveBeenCalledOnce();
-  await vi.waitFor(() =>
-    expect(document.body.textContent).toContain('You can refer your friends from the Profile'),
-  );
+test('the Profile tooltip shows once each time it is asked for, not with each return of the bar', async () => {
+  vi.spyOn(TestBed.inject(ToolTipHelperService), 'shouldShowTooltip').mockResolvedValue(true);
+  const isShown = async () => {
+    await fixture.whenStable();
+    return document.body.textContent.includes('You can refer your friends from the Profile');
+  };
+  fixture.autoDetectChanges();
+  for (let time = 0; time < 2; time++) {
+    expect(await isShown()).toBe(false);
+    TestBed.inject(BottomNavService).tooltipToggle$.next('profile');
+    await vi.waitFor(async () => expect(await isShown()).toBe(true));
+    open('/cart');
+    expect(await isShown()).toBe(false);
+    open('/home');
+  }
 });

@@ -1,13 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { take } from 'rxjs';
 import { NudgeManagerService } from './nudge-manager.service';
 import { SaClick } from '../core/analytics/sa-click';
 import { ToolTipHelperService } from '../core/analytics/tool-tip-helper.service';
 import type { BottomNavItem } from '../core/config/config.records';
 import { SETTINGS_KEYS } from '../core/config/settings-keys';
 import { SettingsService } from '../core/config/settings.service';
-import { GlobalEventsService } from '../core/navigation/global-events.service';
 import type { NavigationTarget } from '../core/navigation/navigation-target';
 import { RouterService } from '../core/navigation/router.service';
 import { BottomNavService } from '../core/ui/bottom-nav.service';
@@ -62,8 +60,12 @@ export class BottomNav {
   private readonly toolTipHelperService = inject(ToolTipHelperService);
 
   protected readonly bottomNavItems = signal(DEFAULT_ITEMS);
-  protected readonly activeIndex = signal(0);
-  protected readonly isHidden = signal(true);
+  protected readonly activeIndex = computed(() => {
+    const url = this.bottomNavService.openedUrl();
+    const type = TAB_OF_URL.find(([part]) => url.includes(part))?.[1];
+    return type ? this.bottomNavItems().findIndex(({ target }) => target.type === type) : 0;
+  });
+  protected readonly isHidden = this.bottomNavService.isHidden;
   protected readonly shouldShowToolTip = signal(false);
   protected readonly toolTipType = TOOLTIP;
   protected readonly tooltipTitle =
@@ -72,34 +74,18 @@ export class BottomNav {
     )?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
 
   constructor() {
-    const url = this.routerService.getCurrentUrl();
-    this.setActivePage(url);
-    this.setNavbarVisibility(url);
-    inject(GlobalEventsService)
-      .routeUrlAfterRedirect$.pipe(takeUntilDestroyed())
-      .subscribe((current) => {
-        this.setNavbarVisibility(current);
-        this.setActivePage(current);
-      });
+    // The settings of the start have come before the bar.
+    this.readItems();
     this.settingsService.settingsUpdated$
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.readItems());
     this.bottomNavService.tooltipToggle$
-      .pipe(take(1), takeUntilDestroyed())
+      .pipe(takeUntilDestroyed())
       .subscribe((context) => void this.showTooltip(context));
-  }
-
-  setNavbarVisibility(url: string): void {
-    const hidden = !this.bottomNavService.isBottomNavVisible(url);
-    this.isHidden.set(hidden);
-    document.documentElement.style.setProperty('--vexa-bottom-nav-height', hidden ? '0px' : '70px');
-  }
-
-  setActivePage(url: string): void {
-    const type = TAB_OF_URL.find(([part]) => url.includes(part))?.[1];
-    this.activeIndex.set(
-      type ? this.bottomNavItems().findIndex(({ target }) => target.type === type) : 0,
-    );
+    // With the bar goes its tooltip, which doesn't come back with it.
+    effect(() => {
+      if (this.isHidden()) this.shouldShowToolTip.set(false);
+    });
   }
 
   navClick(target: NavigationTarget): void {

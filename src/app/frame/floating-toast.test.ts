@@ -4,16 +4,12 @@ import { expect, test } from 'vitest';
 import { InitializeService } from '../boot/initialize.service';
 import { SettingsService } from '../core/config/settings.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
-import { RouterService } from '../core/navigation/router.service';
 import { FloatingToast } from './floating-toast';
 
 function start() {
   const postLoadInitializeDone$ = new Subject<void>();
   TestBed.configureTestingModule({
-    providers: [
-      { provide: InitializeService, useValue: { postLoadInitializeDone$ } },
-      { provide: RouterService, useValue: { getCurrentUrl: () => '/' } },
-    ],
+    providers: [{ provide: InitializeService, useValue: { postLoadInitializeDone$ } }],
   });
   const fixture = TestBed.createComponent(FloatingToast);
   const strip = () => {

@@ -7,7 +7,6 @@ import { SETTINGS_KEYS } from '../core/config/settings-keys';
 import { SettingsService } from '../core/config/settings.service';
 import { CAPACITY_BREACH_TEXTS } from './capacity-breach-texts';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
-import { RouterService } from '../core/navigation/router.service';
 import { ROUTES } from '../core/navigation/routes';
 import { CentralModalService } from '../core/ui/central-modal.service';
 import { VexaButton } from '../shared/button/vexa-button';
@@ -44,10 +43,10 @@ export class FloatingToast {
     inject(InitializeService)
       .postLoadInitializeDone$.pipe(takeUntilDestroyed())
       .subscribe(() => this.setToastVisibility());
+    // From the next page on: the first one is drawn before the settings have come.
     inject(GlobalEventsService)
       .routeUrl$.pipe(takeUntilDestroyed())
       .subscribe((url) => this.showToast.set(this.isToastEnabledOnRoute(url)));
-    this.showToast.set(this.isToastEnabledOnRoute(inject(RouterService).getCurrentUrl()));
   }
 
   setToastVisibility(): void {

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, DOCUMENT, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { StoreService } from '../boot/store.service';
@@ -13,6 +13,7 @@ import { ExploreAtcModal } from './explore-atc-modal';
 import { FloatingCart } from './floating-cart';
 import { FloatingToast } from './floating-toast';
 import { NudgeManager } from './nudge-manager';
+import { uncoverFocused } from './uncover-focused';
 import { VexaCronLoader } from './vexa-cron-loader';
 
 /** What stands around the pages, but not yet around the first one while it is drawn. */
@@ -44,6 +45,10 @@ import { VexaCronLoader } from './vexa-cron-loader';
       <floating-cart />
     </div>
   `,
+  host: {
+    '(document:keyup.tab)': 'uncoverFocused(document)',
+    '(document:keyup.shift.tab)': 'uncoverFocused(document)',
+  },
   styles: `
     :host {
       display: contents;
@@ -61,6 +66,8 @@ import { VexaCronLoader } from './vexa-cron-loader';
   `,
 })
 export class LateFrame {
+  protected readonly document = inject(DOCUMENT);
+  protected readonly uncoverFocused = uncoverFocused;
   private readonly settingsService = inject(SettingsService);
   private readonly storeService = inject(StoreService);
   private readonly isIOS = inject(PlatformService).isIOS();

@@ -7,12 +7,12 @@ import {
   outputBinding,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { delay, startWith } from 'rxjs';
+import { ReplaySubject, debounceTime, startWith, switchMap, take } from 'rxjs';
 import type { Nudge } from '../core/analytics/nudge.records';
 import { NudgeService } from '../core/analytics/nudge.service';
 import { NudgeType } from '../core/analytics/nudge-type';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
-import { RouterService } from '../core/navigation/router.service';
+import { BottomNavService } from '../core/ui/bottom-nav.service';
 import type { SaAddComponent } from '../shared/dynamic-component/sa-add-component';
 
 const CHECK_DELAY_MS = 2000;
@@ -35,34 +35,41 @@ const SHOWN_NUDGES: readonly {
 export class NudgeManagerService {
   private readonly destroyRef = inject(DestroyRef);
   private readonly globalEventsService = inject(GlobalEventsService);
-  private readonly routerService = inject(RouterService);
+  private readonly bottomNavService = inject(BottomNavService);
   private readonly nudgeService = inject(NudgeService);
 
   private host?: SaAddComponent;
+  private readonly isPlaced$ = new ReplaySubject<void>(1);
   private isStarted = false;
 
   /** Asked for with every configuration; a second round of checks would count each visit twice. */
   initialize(): void {
     if (this.isStarted) return;
     this.isStarted = true;
-    this.globalEventsService.routeUrl$
+    // A nudge counts as seen once it is asked for: not before its place stands.
+    this.isPlaced$
       .pipe(
-        startWith(this.routerService.getCurrentUrl()),
-        delay(CHECK_DELAY_MS),
+        take(1),
+        switchMap(() => this.globalEventsService.routeUrl$.pipe(startWith(''))),
+        debounceTime(CHECK_DELAY_MS),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe((url) => void this.triggerNudgeIfApplicable(url));
+      .subscribe(() => void this.triggerNudgeIfApplicable(this.bottomNavService.openedUrl()));
   }
 
   setNudgeComponent(host: SaAddComponent): void {
     this.host = host;
+    this.isPlaced$.next();
   }
 
   async triggerNudgeIfApplicable(url: string): Promise<void> {
     for (const { type, urls, load } of SHOWN_NUDGES) {
-      if (!urls.includes(url) || !(await this.nudgeService.shouldShowNudge(type))) continue;
       const nudge = this.nudgeService.getNudgeData<Record<string, unknown>>(type);
-      if (nudge) await this.render(nudge, load);
+      if (!nudge || !urls.includes(url)) continue;
+      const component = await load().catch(() => null);
+      if (component && (await this.nudgeService.shouldShowNudge(type))) {
+        this.render(nudge, component);
+      }
     }
   }
 
@@ -70,9 +77,8 @@ export class NudgeManagerService {
     this.host?.viewContainerRef.clear();
   }
 
-  private async render(nudge: Nudge, load: () => Promise<Type<unknown>>): Promise<void> {
-    const component = await load().catch(() => null);
-    if (!component || !this.host || this.destroyRef.destroyed) return;
+  private render(nudge: Nudge, component: Type<unknown>): void {
+    if (!this.host || this.destroyRef.destroyed) return;
     this.destroyActiveNudge();
     this.host.viewContainerRef.createComponent(component, {
       bindings: [

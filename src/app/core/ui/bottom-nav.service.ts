@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { ROUTES } from '../navigation/routes';
 
@@ -17,11 +17,23 @@ export class BottomNavService {
   private readonly rootStyle = inject(DOCUMENT).documentElement.style;
   private forceHide = false;
 
+  /** Where the customer is, redirects included: what stands around the pages is built after the first. */
+  readonly openedUrl = signal('/');
+  readonly isHidden = signal(true);
+
   /** Names the tooltip that the bar is asked to show. */
   readonly tooltipToggle$ = new Subject<string>();
 
   constructor() {
     this.showBottomNav();
+  }
+
+  /** Makes room for the bar, or takes it back, before the page is drawn. */
+  openPage(url: string): void {
+    const isHidden = !this.isBottomNavVisible(url);
+    this.openedUrl.set(url);
+    this.isHidden.set(isHidden);
+    this.rootStyle.setProperty('--vexa-bottom-nav-height', isHidden ? '0px' : '70px');
   }
 
   /** A forced hide lasts for one question: the page it was meant for. */

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { RudderService } from '../analytics/rudder.service';
 import { CentralModalService } from './central-modal.service';
 
-test('opens and closes the first modal of an id, and removes them all', () => {
+test('opens and closes the newest modal of an id, and removes them all', () => {
   const service = TestBed.inject(CentralModalService);
   const trackImpression = vi.spyOn(TestBed.inject(RudderService), 'trackImpression');
   const modal = () => ({
@@ -13,24 +13,24 @@ test('opens and closes the first modal of an id, and removes them all', () => {
     open: vi.fn(),
     close: vi.fn(),
   });
-  const [first, second] = [modal(), modal()];
-  service.add(first);
-  service.add(second);
+  const [covered, newest] = [modal(), modal()];
+  service.add(covered);
+  service.add(newest);
 
   service.open('prompt');
   service.open('prompt', {});
   expect(trackImpression).not.toHaveBeenCalled();
   service.open('prompt', { object_name: 'x' });
   expect(trackImpression).toHaveBeenCalledExactlyOnceWith({ object_name: 'x' });
-  expect(first.showContent()).toBe(true);
+  expect(newest.showContent()).toBe(true);
 
   service.close('prompt');
-  expect(first.showContent()).toBe(false);
-  expect(first.close).toHaveBeenCalledOnce();
+  expect(newest.showContent()).toBe(false);
+  expect(newest.close).toHaveBeenCalledOnce();
 
   service.remove('prompt');
   service.open('prompt', { object_name: 'x' });
-  expect(first.open).toHaveBeenCalledTimes(3);
-  expect(second.open).not.toHaveBeenCalled();
+  expect(newest.open).toHaveBeenCalledTimes(3);
+  expect(covered.open).not.toHaveBeenCalled();
   expect(trackImpression).toHaveBeenCalledOnce();
 });

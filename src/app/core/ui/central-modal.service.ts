@@ -23,6 +23,11 @@ export class CentralModalService {
     this.modals.push(modal);
   }
 
+  /** One that goes leaves the others of its id: the next page's may be among them. */
+  drop(gone: RegisteredCentralModal): void {
+    this.modals = this.modals.filter((modal) => modal !== gone);
+  }
+
   remove(id: string): void {
     this.modals = this.modals.filter((modal) => modal.id() !== id);
   }
@@ -42,7 +47,8 @@ export class CentralModalService {
     modal.close();
   }
 
+  /** The newest: those before it stand in covered pages. */
   private find(id: string): RegisteredCentralModal | undefined {
-    return this.modals.find((modal) => modal.id() === id);
+    return this.modals.findLast((modal) => modal.id() === id);
   }
 }

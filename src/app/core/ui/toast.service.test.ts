@@ -3,11 +3,20 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { KIT_TOASTS, ToastService } from './toast.service';
 
 const kit = {
-  create: vi.fn(async ({ message }: { message: string }) => ({
-    present: async () => void shown.push(message),
-    remove: () => undefined,
-  })),
-  dismiss: vi.fn(() => Promise.reject(new Error('overlay does not exist'))),
+  create: vi.fn(async ({ message }: { message: string }) => {
+    let end = (): void => undefined;
+    const gone = new Promise<void>((resolve) => (end = resolve));
+    return {
+      style: document.createElement('i').style,
+      present: async () => void shown.push(message),
+      dismiss: async () => {
+        shown.splice(shown.indexOf(message), 1);
+        end();
+      },
+      onDidDismiss: () => gone,
+      remove: () => undefined,
+    };
+  }),
 };
 let shown: string[];
 let service: ToastService;
@@ -34,12 +43,23 @@ test('shows the last toast of a burst, after the wait', async () => {
   expect(kit.create).toHaveBeenCalledTimes(2);
 });
 
-test('a toast dismissed while it waits never comes', async () => {
-  await service.dismiss();
-  expect(kit.dismiss).not.toHaveBeenCalled();
+test('a toast dismissed on its way never comes', async () => {
   await service.present('one');
   await service.dismiss();
+  const isMade = service.present('two');
+  await service.dismiss();
+  await isMade;
   await vi.runAllTimersAsync();
+  expect(shown).toEqual([]);
+});
+
+test('each text stands once, and all that stand go', async () => {
+  for (const text of ['stays', 'another', 'stays']) {
+    await service.present(text, { autoHide: false });
+    await vi.runAllTimersAsync();
+  }
+  expect(shown).toEqual(['another', 'stays']);
+  await service.dismiss();
   expect(shown).toEqual([]);
 });
 

@@ -1,9 +1,10 @@
-import { DestroyRef, Injectable, InjectionToken, inject } from '@angular/core';
+import { DOCUMENT, DestroyRef, Injectable, InjectionToken, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { heightOfBottomBars } from './bottom-bars';
 import type { toastController } from './kit-toast';
 import { loadPart } from './load-part';
 
-type KitToasts = Pick<typeof toastController, 'create' | 'dismiss'>;
+type KitToasts = Pick<typeof toastController, 'create'>;
 type KitToastOptions = Parameters<KitToasts['create']>[0];
 type KitToast = Awaited<ReturnType<KitToasts['create']>>;
 
@@ -37,9 +38,13 @@ export const TOAST_DEFAULTS = {
 
 @Injectable({ providedIn: 'root' })
 export class ToastService {
+  private readonly document = inject(DOCUMENT);
   private readonly loadKitToasts = inject(KIT_TOASTS);
-  private currentToast?: KitToast;
+  /** The latest call: a toast that is still being made then is out of date. */
+  private call = 0;
+  private waitingToast?: KitToast;
   private wait?: ReturnType<typeof setTimeout>;
+  private readonly shown = new Map<KitToast, string>();
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.wait));
@@ -52,22 +57,26 @@ export class ToastService {
 
   async present(message: string | null | undefined, options: ToastOptions = {}): Promise<void> {
     if (!message) return;
+    const call = ++this.call;
     const { delayTime, ...toastOptions } = this.generateToastOptions(message, options);
     const toast = await (await this.loadKitToasts()).create(toastOptions);
+    if (call !== this.call) {
+      toast.remove();
+      return;
+    }
     this.dropWaitingToast();
-    this.currentToast = toast;
+    this.waitingToast = toast;
     this.wait = setTimeout(() => {
       this.wait = undefined;
-      void toast.present();
+      this.show(toast, message);
     }, delayTime);
   }
 
+  /** Takes away what is on the screen, and what was on its way there. */
   async dismiss(): Promise<void> {
-    if (!this.currentToast) return;
+    this.call++;
     this.dropWaitingToast();
-    this.currentToast = undefined;
-    // The kit rejects when the toast has already gone by itself.
-    await (await this.loadKitToasts()).dismiss().catch(() => false);
+    await Promise.all([...this.shown.keys()].map((toast) => toast.dismiss()));
   }
 
   generateToastOptions(
@@ -86,14 +95,26 @@ export class ToastService {
           {
             text: actionText,
             role: 'okay',
-            handler: () => {
-              actionHandler?.();
-              this.currentToast = undefined;
-            },
+            handler: () => actionHandler?.(),
           },
         ],
       }),
     };
+  }
+
+  private show(toast: KitToast, message: string): void {
+    for (const [other, text] of this.shown) {
+      if (text === message) void other.dismiss();
+    }
+    this.shown.set(toast, message);
+    void toast.onDidDismiss().then(() => this.shown.delete(toast));
+    const clearBars = () => {
+      const height = heightOfBottomBars(this.document);
+      toast.style.setProperty('--vexa-toast-bottom', `${height}px`);
+    };
+    clearBars();
+    // Often the page changes in the meantime.
+    void toast.present().then(clearBars);
   }
 
   /** Within its wait a toast gives way to the next one, which is then shown alone. */
@@ -101,6 +122,6 @@ export class ToastService {
     if (this.wait === undefined) return;
     clearTimeout(this.wait);
     this.wait = undefined;
-    this.currentToast?.remove();
+    this.waitingToast?.remove();
   }
 }

@@ -22,6 +22,7 @@ export class HomeAdapter {
   readonly isCartEmpty$ = inject(CartAdapter).isCartEmpty$;
 
   private readonly isLoading = this.store.selectSignal(selectHomeLoader);
+  private readonly widgets = this.store.selectSignal(selectHomeWidgets);
   private askedAheadAt?: number;
 
   /** Asks while the page's code is still on its way; the page's own first request is then this one. */
@@ -39,7 +40,9 @@ export class HomeAdapter {
   /** A start that led elsewhere leaves an answer behind that is old by the time home opens. */
   private isAskedAhead(): boolean {
     if (this.askedAheadAt === undefined) return false;
-    return this.isLoading() || Date.now() - this.askedAheadAt < FRESH_MS;
+    if (this.isLoading()) return true;
+    // A failed one is no answer: a page that is opened by a retry asks for itself.
+    return !!this.widgets()?.length && Date.now() - this.askedAheadAt < FRESH_MS;
   }
 
   toggleGiftIcon(flag: boolean): void {

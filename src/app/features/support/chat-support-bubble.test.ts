@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
-import { RouterService } from '../../core/navigation/router.service';
+import { BottomNavService } from '../../core/ui/bottom-nav.service';
 import { ChatSupportBubble } from './chat-support-bubble';
 import { FreshChatService } from './fresh-chat.service';
 
@@ -24,9 +24,9 @@ beforeEach(() => {
     providers: [
       { provide: FreshChatService, useValue: { getActiveChatData, getChatCount } },
       { provide: GlobalEventsService, useValue: events },
-      { provide: RouterService, useValue: { getCurrentUrl: () => '/home' } },
     ],
   });
+  TestBed.inject(BottomNavService).openPage('/home');
 });
 afterEach(() => vi.useRealTimers());
 

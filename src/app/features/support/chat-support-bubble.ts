@@ -7,7 +7,7 @@ import { SETTINGS_KEYS } from '../../core/config/settings-keys';
 import { SettingsService } from '../../core/config/settings.service';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { checkPageUrl } from '../../core/navigation/page-url';
-import { RouterService } from '../../core/navigation/router.service';
+import { BottomNavService } from '../../core/ui/bottom-nav.service';
 import { AppDraggable, type DraggableOptions } from '../../shared/drag/app-draggable';
 import { VexaIcon } from '../../shared/icon/vexa-icon';
 import { SUPPORT_TEXTS } from './constants/support';
@@ -57,7 +57,7 @@ export class ChatSupportBubble {
     initialValue: false,
   });
   private readonly url = toSignal(this.globalEventsService.routeUrl$, {
-    initialValue: inject(RouterService).getCurrentUrl(),
+    initialValue: inject(BottomNavService).openedUrl(),
   });
   protected readonly isShown = computed(
     () =>

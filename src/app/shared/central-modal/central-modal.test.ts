@@ -117,3 +117,21 @@ test('locked, it tells of a tap outside and stays', async () => {
   expect(page.closed).toHaveBeenCalledTimes(1);
   expect(await isOpen()).toBe(true);
 });
+
+test('one that goes leaves the next page’s of the same id, which is the one that opens', async () => {
+  const before = TestBed.createComponent(Page);
+  await before.whenStable();
+  const { fixture, isOpen } = await open();
+  before.destroy();
+  expect(await isOpen()).toBe(true);
+  TestBed.inject(CentralModalService).close(ID);
+  expect(await isOpen()).toBe(false);
+  fixture.destroy();
+});
+
+test('closed while its page is frozen, it is gone at once', async () => {
+  const { fixture } = await open();
+  fixture.componentRef.changeDetectorRef.detach();
+  TestBed.inject(CentralModalService).close(ID);
+  expect(document.querySelector('h2')).toBeNull();
+});

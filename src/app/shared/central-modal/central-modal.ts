@@ -1,4 +1,5 @@
 import {
+  ChangeDetectorRef,
   Component,
   DOCUMENT,
   ElementRef,
@@ -46,6 +47,7 @@ import { ModalFocus } from '../modal/modal-focus';
 export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly centralModalService = inject(CentralModalService);
   private readonly globalEventsService = inject(GlobalEventsService);
   private wayOut?: Subscription;
@@ -71,8 +73,7 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.wayOut?.unsubscribe();
-    const id = this.id();
-    if (id) this.centralModalService.remove(id);
+    this.centralModalService.drop(this);
     this.element.remove();
   }
 
@@ -87,6 +88,8 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
     // Before the parent hears of it: it may close the modal by its id, or open it again.
     this.isOpen.set(false);
     this.wayOut?.unsubscribe();
+    // At once: a page that is left in the same turn is frozen before it is drawn again.
+    this.changeDetector.detectChanges();
     this.handleClose.emit();
   }
 

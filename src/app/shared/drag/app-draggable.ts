@@ -72,6 +72,8 @@ export class AppDraggable implements OnInit, OnDestroy {
     this.followPointer();
     this.dragTimer = setTimeout(() => {
       this.isDragging = true;
+      // Its own way of easing into place would keep it behind the finger.
+      this.element.style.transition = 'none';
       this.options.onDragStart?.();
     }, DRAG_DELAY_MS);
   }
@@ -120,6 +122,7 @@ export class AppDraggable implements OnInit, OnDestroy {
       return;
     }
     this.isDragging = false;
+    this.element.style.transition = '';
     this.options.onDragEnd?.();
     if (this.options.stickToEdge) this.settle();
   }

@@ -4,6 +4,7 @@ import { Component } from '@angular/core';
 @Component({
   selector: 'vexa-page-footer',
   template: '<ng-content />',
+  host: { class: 'bottomBar' },
   styles: `
     :host {
       /* What a page's buttons look like, unless they say otherwise. */

@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 /** Pins its content to an edge of the page; the top one when nothing else is said. */
 @Component({
   selector: 'vexa-sticky-wrapper',
-  template: `<div class="sticky"><ng-content /></div>`,
+  template: `<div class="sticky bottomBar"><ng-content /></div>`,
   styles: `
     .sticky {
       position: var(--vexa-sticky-wrapper-position, absolute);

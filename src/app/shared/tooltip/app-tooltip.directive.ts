@@ -8,6 +8,7 @@ import {
   effect,
   inject,
   input,
+  output,
   untracked,
 } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
@@ -33,6 +34,8 @@ export class AppTooltipDirective {
   readonly toolTipType = input<string | null>();
   readonly shouldHideIcon = input(false, { transform: booleanAttribute });
   readonly shouldHideClose = input(false, { transform: booleanAttribute });
+  /** It was read or closed, while its element still stands. */
+  readonly handleTooltipEnd = output<void>();
 
   constructor() {
     effect(() => {
@@ -50,11 +53,11 @@ export class AppTooltipDirective {
     bubble.setInput('toolTipType', this.toolTipType());
     bubble.setInput('shouldHideIcon', this.shouldHideIcon());
     bubble.setInput('shouldHideClose', this.shouldHideClose());
-    bubble.instance.closed.subscribe(() => this.hideTooltip());
+    bubble.instance.closed.subscribe(() => this.endTooltip());
     bubble.changeDetectorRef.detectChanges();
     bubble.instance.follow(this.element);
     this.bubble = bubble;
-    this.hideTimer = setTimeout(() => this.hideTooltip(), this.timer());
+    this.hideTimer = setTimeout(() => this.endTooltip(), this.timer());
     this.sendAnalyticsEvent();
   }
 
@@ -65,6 +68,11 @@ export class AppTooltipDirective {
     this.bubble = undefined;
     const type = this.toolTipType();
     if (type) void this.toolTipHelperService.setToolTipVisibilityMeta(type);
+  }
+
+  private endTooltip(): void {
+    this.hideTooltip();
+    this.handleTooltipEnd.emit();
   }
 
   sendAnalyticsEvent(): void {

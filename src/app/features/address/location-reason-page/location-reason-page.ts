@@ -5,7 +5,6 @@ import { StrellService } from '../../../core/analytics/strell.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
-import { StartUp } from '../../../core/session/session-ports';
 import { Column } from '../../../core/ui/column';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaImage } from '../../../shared/image/vexa-image';
@@ -68,7 +67,6 @@ export class LocationReasonPage {
     inject(StrellService).recordEnd(PERF_EVENT_NAMES.APP_LAUNCH_TIME, {
       referrerUrl: this.routerService.getPreviousUrl(),
     });
-    inject(StartUp).endLandingPageRendering$.next();
   }
 
   protected proceed(): void {

@@ -1,39 +1,27 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MODAL_NAMES } from '../../../core/constants/modals';
+import { partLoadedWhenIdle } from '../../../core/ui/load-part';
 import { whileInFront } from '../../../core/ui/while-in-front';
-import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { ProductAdapter } from '../product.adapter';
-import { VariantsModalContentContainer } from './variants-modal-content-container';
+import { VariantsSheet } from './variants-sheet';
 
 /**
  * Opens when an add-to-cart control asks which variant is meant. Every page with product tiles
- * places one.
+ * places one, with the page: it has to stand there before the first tap.
  */
 @Component({
   selector: 'variants-modal',
-  imports: [VariantsModalContentContainer, VexaModal],
+  imports: [VariantsSheet],
   template: `
-    @if (isReady() && itemId(); as id) {
-      <vexa-modal
-        hideHeaderPin
-        [saModalViewEnabled]="false"
-        [modalName]="name"
-        (handleClose)="close()"
-        (handleBackdropClick)="close()"
-      >
-        <variants-modal-content-container
+    @defer (when isLoaded()) {
+      @if (isReady() && itemId(); as id) {
+        <variants-sheet
           [itemId]="id"
           [attributeMeta]="attributeMeta()"
-          (handleConfirmClick)="close()"
+          (handleClose)="close()"
           (handleQuantityUpdate)="handleQuantityUpdate.emit($event)"
         />
-      </vexa-modal>
-    }
-  `,
-  styles: `
-    vexa-modal {
-      --vexa-bottom-sheet-bg-color: var(--vexa-color-page);
+      }
     }
   `,
 })
@@ -43,7 +31,8 @@ export class VariantsModal {
   readonly attributeMeta = input<Record<string, unknown> | null>();
   readonly handleQuantityUpdate = output<{ qty: number; skuId?: number | null }>();
 
-  protected readonly name = MODAL_NAMES.VARIANT_MODAL;
+  /** A tap before that opens the sheet as soon as it is there. */
+  protected readonly isLoaded = partLoadedWhenIdle(() => import('./variants-sheet'));
   protected readonly itemId = toSignal(this.productAdapter.variantModalItemId$);
   protected readonly isReady = signal(false);
   private openWhenLeft?: number | null;

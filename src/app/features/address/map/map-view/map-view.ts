@@ -1,7 +1,9 @@
 import { Component, DOCUMENT, inject, input, output, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 import { environment } from '../../../../../environments/environment';
 import type { LatLng } from '../../../../core/session/customer.records';
 import { loadScript } from '../../../../core/ui/dynamic-script';
+import { loadPart } from '../../../../core/ui/load-part';
 import { MAP_ZOOM } from '../../constants/map';
 import { LocalMap } from './local-map';
 import type { MapMarker } from './map-marker';
@@ -76,6 +78,8 @@ export class MapView {
     const key = environment.mapKey.android;
     const src = `https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(key)}&v=weekly`;
     const isLoaded = key !== '' && (await loadScript(this.document, { id: SCRIPT_ID, src }));
+    // Beforehand: a deferred block gives up for good at the first failure.
+    if (isLoaded) await firstValueFrom(loadPart(() => import('./vendor-map')));
     this.kind.set(isLoaded ? 'vendor' : 'local');
   }
 }
