@@ -23,11 +23,12 @@ test('without its configuration the app can only be started anew', async ({ page
 
 test('a lost connection covers the app until it is back', async ({ page, context }) => {
   await page.goto('/home');
+  // A request that is cut off has a page of its own: this is the last one.
+  const lastAnswer = page.waitForResponse('**/faq/nodes/fetch*');
   await tab(page, 'Orders').click();
+  await (await lastAnswer).finished();
   await expect(page).toHaveURL(/\/orders$/);
   const notice = page.getByText('Your internet is a little wonky');
-  // A request that is cut off has a page of its own.
-  await page.waitForLoadState('networkidle');
 
   await context.setOffline(true);
   await tab(page, 'Profile').click();
