@@ -1,6 +1,5 @@
 import { HttpBackend, provideHttpClient, withInterceptors } from '@angular/common/http';
-import { Location } from '@angular/common';
-import { SpyLocation } from '@angular/common/testing';
+import { LocationStrategy, PlatformLocation } from '@angular/common';
 import {
   type ApplicationRef,
   DOCUMENT,
@@ -9,6 +8,7 @@ import {
 } from '@angular/core';
 import { createApplication } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
+import { NavController } from '@ionic/angular';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { CronService } from '../../app/boot/cron.service';
@@ -17,6 +17,8 @@ import { ROOT_EFFECTS, ROOT_REDUCERS } from '../../app/boot/root-store';
 import { StoreService } from '../../app/boot/store.service';
 import { StrellService } from '../../app/core/analytics/strell.service';
 import { apiInterceptor } from '../../app/core/api/api.interceptor';
+import { BrowserHistory } from '../../app/core/navigation/browser-history';
+import { PageStack } from '../../app/core/navigation/page-stack';
 import { CartIdentity, Reboot, SessionTimers, StartUp } from '../../app/core/session/session-ports';
 import { SessionStore } from '../../app/core/session/session-store';
 import { DbService, SECOND_DB } from '../../app/core/storage/db.service';
@@ -29,6 +31,7 @@ import type { SentOrder, Tap } from './books';
 import type { Browser } from './browser';
 import type { Gateway } from './gateway';
 import { Pages } from './pages';
+import { TabHistory } from './tab-history';
 import { trace } from './trace';
 
 const nothing = () => undefined;
@@ -70,7 +73,7 @@ export class Tab {
   /** Its scripts go with it. A sign-out only ends the app: what that still waits for comes. */
   private page?: symbol;
   /** Outlives a reload. */
-  private history = new SpyLocation();
+  private history = new TabHistory('/');
 
   constructor(private readonly host: TabHost) {}
 
@@ -83,8 +86,7 @@ export class Tab {
   }
 
   async open(url: string): Promise<void> {
-    this.history = new SpyLocation();
-    this.history.setInitialPath(url);
+    this.history = new TabHistory(url);
     await this.load();
   }
 
@@ -124,6 +126,8 @@ export class Tab {
         provideRouter([{ path: '**', children: [] }]),
         provideStore(ROOT_REDUCERS),
         provideEffects(...ROOT_EFFECTS, WalletPageEffects),
+        { provide: LocationStrategy, useExisting: BrowserHistory },
+        { provide: NavController, useExisting: PageStack },
         { provide: SessionStore, useExisting: StoreService },
         { provide: SessionTimers, useExisting: CronService },
         { provide: CartIdentity, useExisting: CartService },
@@ -131,7 +135,7 @@ export class Tab {
         { provide: Reboot, useValue: { restart: this.host.restart } },
 
         { provide: HttpBackend, useValue: http },
-        { provide: Location, useValue: this.history },
+        { provide: PlatformLocation, useValue: this.history },
         { provide: DOCUMENT, useValue: browser.documentOf(this) },
         { provide: BROWSER_LOCKS, useValue: browser.locksOf(this) },
         { provide: GatewayScripts, useValue: gateway },
