@@ -94,7 +94,18 @@ describe('checkout', () => {
     const cart = await validate({ items: [line(id, 2)] });
     const spoil: [string, () => Promise<unknown>][] = [
       ['price', () => send('PATCH', `/control/skus/${id}`, { unitPrice: 90 })],
-      ['stock', () => send('PATCH', `/control/skus/${id}`, { unitPrice: 100, outOfStock: true })],
+      [
+        'day',
+        () =>
+          send('PATCH', `/control/skus/${id}`, {
+            unitPrice: 100,
+            nextAvailableDate: dayFromNow(3),
+          }),
+      ],
+      [
+        'stock',
+        () => send('PATCH', `/control/skus/${id}`, { nextAvailableDate: null, outOfStock: true }),
+      ],
       [
         'address',
         async () => {

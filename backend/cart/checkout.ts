@@ -53,9 +53,12 @@ function hasChanged({ meta }: CartRequest, { lines, bill }: PricedCart): boolean
   const shown = meta?.payment_data?.real_amount;
   return (
     (shown !== undefined && shown !== bill.toPay) ||
-    lines.available.some(({ asked, quantity, sku }) => {
+    lines.available.some(({ asked, quantity, deliveryDate, sku }) => {
       const price = asked.pricing_info?.unit_price ?? sku.pricingInfo.unitPrice;
-      return quantity !== asked.quantity || price !== sku.pricingInfo.unitPrice;
+      const day = asked.delivery_date ?? deliveryDate;
+      return (
+        quantity !== asked.quantity || price !== sku.pricingInfo.unitPrice || day !== deliveryDate
+      );
     })
   );
 }

@@ -1,0 +1,181 @@
+import * as fc from 'fast-check';
+import { EmptyError } from 'rxjs';
+import { beforeAll, expect, it } from 'vitest';
+import { Clock } from '../../../testing/money/clock';
+import { LocalBackend } from '../../../testing/money/local-backend';
+import type { Step } from '../../../testing/money/steps';
+import { type Story, anyStory, play } from '../../../testing/money/story';
+
+/**
+ * `npm run test:money` plays more. A failure tells its seed and path: with them, MONEY_TRACE=1 shows
+ * what goes on inside.
+ */
+const { MONEY_RUNS = '100', MONEY_SEED = '1', MONEY_PATH } = process.env;
+
+const clock = new Clock();
+let backend: LocalBackend;
+beforeAll(async () => {
+  backend = await LocalBackend.start();
+  console.error = () => undefined;
+  ignoreClosedTabs();
+});
+
+const isOfClosedTab = (error: unknown): boolean =>
+  error instanceof EmptyError ||
+  (error instanceof DOMException && error.name === 'InvalidStateError');
+
+/** What an app still does after its end fails, and nobody minds. */
+function ignoreClosedTabs(): void {
+  const listeners = process.listeners('unhandledRejection');
+  process.removeAllListeners('unhandledRejection');
+  process.on('unhandledRejection', (error, promise) => {
+    if (!isOfClosedTab(error)) listeners.forEach((tell) => tell(error, promise));
+  });
+}
+
+/** The shortest sequence alone: the answers' order only fills the screen. */
+const tellShortest: fc.Plugin<[Story]> = () => ({
+  onAllRunsComplete: ({ failed, seed, counterexamplePath, errorInstance }) => {
+    if (!failed) return;
+    const again = `MONEY_SEED=${seed} MONEY_PATH=${counterexamplePath}`;
+    expect.fail(
+      `${errorInstance instanceof Error ? errorInstance.message : errorInstance}\n${again}`,
+    );
+  },
+});
+
+/** In the order in which they were asked for. */
+const answersInOrder = () => fc.schedulerFor(Array.from({ length: 1000 }, (_, index) => index + 1));
+const AT_ONCE = ', at once';
+
+/** What went wrong before, each from a cart page with apples. */
+it.each<[string, number, string[]]>([
+  [
+    'an order that runs while its page is left, and a page opened again',
+    150,
+    [
+      'taps pay',
+      'taps pay',
+      'the next order request is answered late',
+      'approves the payment',
+      'goes back',
+      'goes forward',
+    ],
+  ],
+  ['a cart that is left before it is checked', 1000, ['taps pay, at once', 'taps the back arrow']],
+  [
+    'a wallet that is left before the gateway opens',
+    150,
+    ['taps pay', 'taps pay, at once', 'goes home', 'approves the payment'],
+  ],
+  [
+    'an order that never got there, and a second try',
+    1000,
+    ['the next order request never gets there', 'taps pay', 'closes the sheet', 'taps pay'],
+  ],
+  [
+    'a lost answer, then a changed cart',
+    1000,
+    [
+      'the next order request gets no answer',
+      'the next order list request gets no answer',
+      'taps pay',
+      'closes the sheet',
+      'takes bread',
+      'taps pay',
+      'closes the sheet',
+      'taps pay',
+    ],
+  ],
+  [
+    'a late answer, by which the order is cancelled',
+    1000,
+    [
+      'the next order request is answered late',
+      'taps pay',
+      'cancels all lines',
+      'reloads the page',
+      'taps pay',
+    ],
+  ],
+  [
+    'an order that never got there, of goods that were ordered before',
+    1000,
+    [
+      'taps pay',
+      'closes the sheet',
+      'takes apples',
+      'opens the cart',
+      'the next order request never gets there',
+      'the next order request never gets there',
+      'taps pay',
+    ],
+  ],
+  [
+    'an order that the server takes up late, and a second tap',
+    1000,
+    ['the next order request gets there late', 'taps pay', 'reloads the page', 'taps pay'],
+  ],
+  [
+    'a day that changes during a payment',
+    150,
+    ['takes bread', 'taps pay', 'bread comes a day later', 'taps pay', 'approves the payment'],
+  ],
+  [
+    'a payment that the server has no time for',
+    150,
+    ['taps pay', 'taps pay', 'the next capture request comes too often', 'approves the payment'],
+  ],
+  [
+    'a payment without an answer, and a sign-out',
+    150,
+    [
+      'taps pay',
+      'taps pay',
+      'approves the payment, and the gateway falls silent',
+      'signs out and in again',
+    ],
+  ],
+  [
+    'a wallet that is opened in another tab during a payment',
+    150,
+    [
+      'taps pay',
+      'taps pay',
+      'turns to the other tab',
+      'opens the wallet',
+      'turns to the other tab',
+      'approves the payment',
+    ],
+  ],
+  [
+    'one cart that is paid in two tabs',
+    1000,
+    [
+      'turns to the other tab',
+      'opens the cart',
+      'taps pay, at once',
+      'turns to the other tab, at once',
+      'taps pay',
+    ],
+  ],
+])('%s', (_, balance, names) => {
+  const steps = names.map((name): Step => ({
+    does: name.replace(AT_ONCE, ''),
+    then: name.endsWith(AT_ONCE) ? 'goes on at once' : 'waits',
+  }));
+  return play({ balance, steps, answers: answersInOrder() }, clock, backend);
+});
+
+it('orders what was shown, once, and loses no money', { timeout: Infinity }, async () => {
+  await fc.assert(
+    fc.property(anyStory, (story) => play(story, clock, backend)),
+    {
+      numRuns: Number(MONEY_RUNS),
+      seed: Number(MONEY_SEED),
+      path: MONEY_PATH,
+      endOnFailure: MONEY_PATH !== undefined,
+      plugins: [tellShortest],
+    },
+  );
+});

@@ -1,0 +1,135 @@
+import {
+  type HttpBackend,
+  HttpErrorResponse,
+  type HttpEvent,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import type { Scheduler } from 'fast-check';
+import { Observable } from 'rxjs';
+import type { Clock } from './clock';
+import type { Answer, LocalBackend } from './local-backend';
+import { trace } from './trace';
+
+/** What is asked for on the money road, by the beginning of its path. */
+const MATTERS = {
+  'cart/v1/checkout': 'order',
+  'cart/v3/validate': 'cart',
+  'payment/v1/capture': 'capture',
+  'payment/v1/initiate': 'gateway order',
+  'orders/': 'order list',
+} as const;
+export type Matter = (typeof MATTERS)[keyof typeof MATTERS];
+
+export const FATES = {
+  'never gets there': { isLost: true, isUnsent: true },
+  'gets no answer': { isLost: true },
+  'is answered by silence': { isSilent: true },
+  'is answered late': { answerAfter: 40_000 },
+  'gets there late': { workAfter: 40_000 },
+  'meets a busy server': { status: 503 },
+  'comes too often': { status: 429 },
+} satisfies Record<string, Fate>;
+export type FateName = keyof typeof FATES;
+
+interface Fate {
+  /** The connection breaks. */
+  isLost?: boolean;
+  isUnsent?: boolean;
+  isSilent?: boolean;
+  /** Milliseconds: less than the minute for which the app waits. */
+  workAfter?: number;
+  answerAfter?: number;
+  /** In place of the server's own answer: it has done nothing. */
+  status?: number;
+}
+
+/** Returns what is to be done when the server has taken up the request. */
+type OrderWatch = (request: HttpRequest<unknown>) => () => Promise<void>;
+
+/** Between the app's own HTTP code and the server: here answers get lost, late and out of order. */
+export class Wire {
+  private readonly fates = new Map<Matter, FateName[]>();
+  private turn: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly backend: LocalBackend,
+    private readonly clock: Clock,
+    private readonly scheduler: Scheduler,
+  ) {}
+
+  /** For the next request of its kind. */
+  spoil(matter: Matter, fate: FateName): void {
+    this.fates.set(matter, [...(this.fates.get(matter) ?? []), fate]);
+  }
+
+  mend(): void {
+    this.fates.clear();
+  }
+
+  /**
+   * The end of it for one start of the app, dead once that is over. `watch` is told of each order
+   * when it is sent, and when it has arrived.
+   */
+  endFor(isOpen: () => boolean, watch: OrderWatch): HttpBackend {
+    return {
+      handle: (request) =>
+        new Observable<HttpEvent<unknown>>((listener) => {
+          if (!isOpen()) return;
+          void this.ask(request, watch).then((answer) => {
+            if (!isOpen()) return;
+            if (answer instanceof HttpErrorResponse) listener.error(answer);
+            else if (answer) {
+              listener.next(answer);
+              listener.complete();
+            }
+          });
+        }),
+    };
+  }
+
+  private async ask(
+    request: HttpRequest<unknown>,
+    watch: OrderWatch,
+  ): Promise<HttpResponse<unknown> | HttpErrorResponse | undefined> {
+    const url = request.urlWithParams.replace(location.origin, '');
+    const matter = matterOf(url);
+    const noteArrival = matter === 'order' ? watch(request) : undefined;
+    const fate: Fate = FATES[(matter && this.fates.get(matter)?.shift()) as FateName] ?? {};
+    if (fate.workAfter) await this.clock.delay(fate.workAfter);
+    trace('→', url, request.body);
+    const isHeard = !fate.isUnsent && !fate.status;
+    const answer = isHeard ? await this.deliver(request, url, noteArrival) : undefined;
+    if (fate.isSilent) return undefined;
+    if (fate.answerAfter) await this.clock.delay(fate.answerAfter);
+    if (matter) await this.scheduler.schedule(Promise.resolve(), matter);
+
+    const status = fate.isLost ? 0 : (fate.status ?? answer?.statusCode ?? 0);
+    const body: unknown = answer?.json();
+    trace('←', url, status, body);
+    if (status !== 200) return new HttpErrorResponse({ status, url: request.url });
+    return new HttpResponse({ body, status, url: request.url });
+  }
+
+  /** One after the other, so that what an order has changed can be told from what others did. */
+  private deliver(
+    { method, headers, body }: HttpRequest<unknown>,
+    url: string,
+    noteArrival?: () => Promise<void>,
+  ): Promise<Answer> {
+    const names = headers.keys();
+    const sent = Object.fromEntries(names.map((name) => [name, headers.get(name) ?? '']));
+    const work = this.turn.then(async () => {
+      const answer = await this.backend.send(method, url, body ?? undefined, sent);
+      await noteArrival?.();
+      return answer;
+    });
+    this.turn = work;
+    return this.clock.work(work);
+  }
+}
+
+function matterOf(url: string): Matter | undefined {
+  const path = Object.keys(MATTERS).find((beginning) => url.startsWith(`/app/${beginning}`));
+  return MATTERS[path as keyof typeof MATTERS];
+}
