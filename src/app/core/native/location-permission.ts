@@ -16,7 +16,14 @@ export interface LocationPermissionPlugin {
   switchToSettings(): Promise<void>;
 }
 
+const onPhone = (platform: 'android' | 'ios') => () =>
+  import('./location-permission.phone').then(
+    ({ PhonePermission }) => new PhonePermission(platform),
+  );
+
 export const LocationPermission = registerPlugin<LocationPermissionPlugin>('LocationPermission', {
+  android: onPhone('android'),
+  ios: onPhone('ios'),
   web: () =>
     import('./location-permission.web').then(({ BrowserPermission }) => new BrowserPermission()),
 });
