@@ -8,6 +8,7 @@ import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { IonRouterOutlet, NavController } from '@ionic/angular';
 import { CartPage } from '../../app/features/cart/cart-page/cart-page';
 import { CartNeed } from '../../app/features/wallet/wallet-page/cart-need';
+import { GatewayPayment } from '../../app/features/wallet/wallet-page/gateway-payment';
 import { PaymentOutcome } from '../../app/features/wallet/wallet-page/payment-outcome';
 import { PaymentRoad } from '../../app/features/wallet/wallet-page/payment-road';
 import { WalletContainer } from '../../app/features/wallet/wallet-page/wallet-container';
@@ -17,7 +18,7 @@ import { WalletExit } from '../../app/features/wallet/wallet-page/wallet-exit';
 const PAGES: Record<string, { providers: Provider[]; parts: Type<object>[] }> = {
   '/cart': { providers: [], parts: [CartPage] },
   '/wallet': {
-    providers: [CartNeed, PaymentRoad, WalletExit],
+    providers: [CartNeed, GatewayPayment, PaymentRoad, WalletExit],
     parts: [WalletContainer, PaymentOutcome],
   },
 };

@@ -15,6 +15,7 @@ import { WALLET_CHECKOUT_STATUS_TEXTS } from '../constants/wallet-texts';
 import { PaymentEvents } from '../gateway/payment-events';
 import { PaymentTransaction } from '../payment-transaction';
 import { WalletAdapter } from '../wallet.adapter';
+import { GatewayPayment } from './gateway-payment';
 import { PaymentRoad } from './payment-road';
 import { WalletExit } from './wallet-exit';
 
@@ -33,6 +34,7 @@ export class PaymentOutcome {
   private readonly exit = inject(WalletExit);
   protected readonly orderRoad = inject(OrderRoad);
   protected readonly road = inject(PaymentRoad);
+  protected readonly gateway = inject(GatewayPayment);
 
   protected readonly isCapturing = toSignal(this.walletAdapter.selectCaptureLoader$);
   protected readonly captureStatus = toSignal(this.walletAdapter.selectCaptureStatus$);

@@ -6,6 +6,7 @@ import { RouterService } from '../../../core/navigation/router.service';
 import { CartAdapter } from '../../cart/cart.adapter';
 import { WalletAdapter } from '../wallet.adapter';
 import { CartNeed } from './cart-need';
+import { GatewayPayment } from './gateway-payment';
 import { PaymentOutcome } from './payment-outcome';
 import { PaymentRoad } from './payment-road';
 import { WalletExit } from './wallet-exit';
@@ -15,7 +16,7 @@ import { setPreviousPage } from './wallet-visit';
 @Component({
   selector: 'wallet-container',
   imports: [PaymentOutcome, WalletLayout],
-  providers: [CartNeed, PaymentRoad, WalletExit],
+  providers: [CartNeed, GatewayPayment, PaymentRoad, WalletExit],
   template: `
     <wallet-layout
       [loader]="loader()"
