@@ -51,14 +51,16 @@ const AT_ONCE = ', at once';
 /** What went wrong before, each from a cart page with apples. */
 it.each<[string, number, string[]]>([
   [
-    'an order that runs while its page is left, and a page opened again',
+    'an order that is refused after its page was left, and the way forward',
     150,
     [
       'taps pay',
       'taps pay',
-      'the next order request is answered late',
+      'the next order request gets there late',
       'approves the payment',
+      'apples cost more',
       'goes back',
+      'two minutes go by',
       'goes forward',
     ],
   ],
