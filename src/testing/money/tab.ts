@@ -23,7 +23,7 @@ import { CartIdentity, Reboot, SessionTimers, StartUp } from '../../app/core/ses
 import { SessionStore } from '../../app/core/session/session-store';
 import { DbService, SECOND_DB } from '../../app/core/storage/db.service';
 import { BROWSER_LOCKS } from '../../app/core/storage/tab-locks';
-import { KIT_TOASTS } from '../../app/core/ui/toast.service';
+import { ToastService } from '../../app/core/ui/toast.service';
 import { CartService } from '../../app/features/cart/cart.service';
 import { GatewayScripts } from '../../app/features/wallet/gateway/gateway-scripts';
 import { WalletPageEffects } from '../../app/features/wallet/store/wallet-page.effects';
@@ -35,12 +35,9 @@ import { TabHistory } from './tab-history';
 import { trace } from './trace';
 
 const nothing = () => undefined;
-const toasts = {
-  create: async ({ message }: { message?: string }) => {
-    trace('   says', message);
-    return { present: nothing, dismiss: nothing, remove: nothing };
-  },
-  dismiss: nothing,
+const toasts: Partial<ToastService> = {
+  present: async (message) => trace('   says', message),
+  dismiss: async () => undefined,
 };
 const telemetry: Partial<StrellService> = {
   initialize: nothing,
@@ -141,7 +138,7 @@ export class Tab {
         { provide: GatewayScripts, useValue: gateway },
         { provide: DbService, useFactory: () => mortal(new DbService(), isAlive) },
         { provide: SECOND_DB, useFactory: () => mortal(new DbService(), isAlive) },
-        { provide: KIT_TOASTS, useValue: async () => toasts },
+        { provide: ToastService, useValue: toasts },
         { provide: StrellService, useValue: telemetry },
       ],
     });
