@@ -40,6 +40,11 @@ export class CartTabs implements OnDestroy {
     this.channel?.postMessage(cart);
   }
 
+  /** The cart that another tab has left, while this one still waits behind it. */
+  get waiting(): StoredCart | null | undefined {
+    return this.left;
+  }
+
   private takeOver(): void {
     const { left } = this;
     if (left === undefined || !this.document.hasFocus()) return;

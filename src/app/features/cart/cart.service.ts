@@ -23,6 +23,7 @@ export class CartService {
   private readonly rootStyle = inject(DOCUMENT).documentElement.style;
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartCopy = inject(CartCopy);
+  private readonly cartTabs = inject(CartTabs);
   private readonly dateService = inject(DateService);
   private readonly userService = inject(UserService);
 
@@ -50,9 +51,7 @@ export class CartService {
         this.isCartPageInView = url.includes(ROUTES.CART.PATH);
         if (!this.isCartPageInView) this.showFloatingCart();
       });
-    inject(CartTabs)
-      .left$.pipe(takeUntilDestroyed())
-      .subscribe((cart) => this.followOtherTab(cart));
+    this.cartTabs.left$.pipe(takeUntilDestroyed()).subscribe((cart) => this.followOtherTab(cart));
   }
 
   // Lines and requests
@@ -85,6 +84,12 @@ export class CartService {
 
   refreshMiniCart(): void {
     this.cartAdapter.fetchMiniCart();
+  }
+
+  /** What the customer has made of the cart in another tab, while this one is behind it. */
+  getLinesOfOtherTab(): CartItem[] | undefined {
+    const { waiting } = this.cartTabs;
+    return waiting === undefined ? undefined : linesOfCopy(waiting);
   }
 
   // The cart's id
@@ -191,8 +196,7 @@ export class CartService {
 
   /** Else what was ordered there could be ordered here again. */
   private followOtherTab(left: StoredCart | null): void {
-    const lines = [...(left?.items ?? []), ...(left?.unavailable_items ?? [])];
-    if (orderText(lines) === orderText(this.cartAdapter.allItems())) return;
+    if (orderText(linesOfCopy(left)) === orderText(this.cartAdapter.allItems())) return;
     const cart = mergeCarts(left, []);
     if (!cart) {
       this.cartAdapter.clearCart();
@@ -209,3 +213,8 @@ export class CartService {
     return this.dateService.textFromDate(this.dateService.getTomorrowDate());
   }
 }
+
+const linesOfCopy = (cart: StoredCart | null): CartItem[] => [
+  ...(cart?.items ?? []),
+  ...(cart?.unavailable_items ?? []),
+];

@@ -163,7 +163,8 @@ export class OrderPlacing {
 
   /** What came into the cart since the order went out stays. */
   private startNextCart({ items }: CartRequestBody): void {
-    const lines = linesAfterOrder(linesOf(this.cart()), items);
+    const newest = this.cartService.getLinesOfOtherTab() ?? linesOf(this.cart());
+    const lines = linesAfterOrder(newest, items);
     const cartBody = lines.length ? cartRequest(lines, null, this.utilService.uuid()) : EMPTY_CART;
     this.store.dispatch(cartActions.clearItemsInCartAction());
     if (lines.length) {

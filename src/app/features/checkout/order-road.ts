@@ -184,7 +184,9 @@ export class OrderRoad {
       if (shown === null) return;
       isShown = !(await this.placing.settle(shown));
       if (isShown || !isWanted()) return;
-      const [, knownOrderIds] = await Promise.all([this.check(), this.orderSearch.knownOrderIds()]);
+      const knownOrderIds = await this.orderSearch.knownOrderIds();
+      // Last: nothing may come between this and the order.
+      await this.check();
       if (!isWanted()) return;
       const cart = this.cart();
       const isAsShown =
