@@ -4,28 +4,42 @@ import type { ApiPathKey } from './api-paths';
 
 type QueryValue = string | number | boolean | null | undefined;
 
-export interface ApiRequestOptions {
+/** Each method takes the options that it heeds, and no others. */
+export interface DeleteOptions {
   path: ApiPathKey;
-  /** Sent as JSON; form data goes as it is. */
-  body?: unknown;
   /** Appended to the endpoint's path as it is: ids go through `pathSegment`. */
   urlParams?: string | number | null;
   /** Raw values, encoded here; empty ones are left out, lists are joined by commas. */
   queryParams?: Record<string, QueryValue | readonly QueryValue[]> | null;
-  headers?: Record<string, string> | null;
-  /** A failure ends the stream without a value and without an error display. */
-  silent?: boolean;
-  retryCount?: number;
   /** A failure hands the raw HTTP error to the caller, without an error display. */
   useCustomErrorHandler?: boolean;
+}
+
+export interface PutOptions extends DeleteOptions {
+  /** Sent as JSON; form data goes as it is. */
+  body?: unknown;
+  /** A failure ends the stream without a value and without an error display. */
+  silent?: boolean;
+}
+
+export interface PostOptions extends PutOptions {
+  headers?: Record<string, string> | null;
+  retryCount?: number;
   /** Answer from the sample table. */
   isMock?: boolean;
   useRecaptcha?: boolean;
+}
+
+export interface GetOptions extends Omit<PostOptions, 'body' | 'useRecaptcha'> {
   isEtag?: boolean;
+  /** Under which name the answer's tag is kept; without one it isn't. */
   etagFilter?: string;
   isCacheControlActive?: boolean;
+  /** Under which name the answer's age is kept; without one it isn't. */
   cacheFilter?: string;
 }
+
+export type ApiRequestOptions = GetOptions & PostOptions;
 
 export interface ApiResponseEnvelope<T = unknown> {
   /** 0 and 200 mean success. */

@@ -150,6 +150,17 @@ describe('API client with its interceptor', () => {
     expect(server.expectOne(() => true).request.headers.has('if-none-match')).toBe(false);
   });
 
+  it('an answer kept under no name stands for no other read', () => {
+    watch(api.get({ path: 'CART', isEtag: true, isCacheControlActive: true }));
+    server
+      .expectOne(() => true)
+      .flush(ok({}), { headers: { etag: '"v1"', 'cache-control': 'max-age=60' } });
+    const other = watch(api.get({ path: 'HOME' }));
+    const { request } = server.expectOne(at('home/v1'));
+    expect(request.headers.has('if-none-match')).toBe(false);
+    expect(other).toEqual([]);
+  });
+
   describe('failures', () => {
     it.each([
       [504, 504, 'Oops! server is taking too long'],

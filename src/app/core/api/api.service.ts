@@ -9,8 +9,11 @@ import { API_PATHS, type ApiPathKey } from './api-paths';
 import {
   ApiRequestParams,
   ApiStatusError,
-  type ApiRequestOptions,
   type ApiResponseEnvelope,
+  type DeleteOptions,
+  type GetOptions,
+  type PostOptions,
+  type PutOptions,
 } from './api-request';
 import { API_ERROR_CODES } from './api-status';
 import { RecaptchaService } from './recaptcha.service';
@@ -31,7 +34,7 @@ export class ApiService {
   /** Until when an answer stays good, in epoch milliseconds. */
   private readonly cacheControl = new Map<string, number>();
 
-  get<T>(options: ApiRequestOptions): Observable<T> {
+  get<T>(options: GetOptions): Observable<T> {
     if (options.isMock) return loadSample<T>(options.path);
     const url = this.buildUrl(options);
     const { etagFilter = '', cacheFilter = '', isEtag, isCacheControlActive } = options;
@@ -48,9 +51,11 @@ export class ApiService {
       });
       return this.http.get<ApiResponseEnvelope<T>>(url, { params }).pipe(
         map((envelope) => {
-          if (isEtag) this.etagMap.set(etagFilter, takeMark(envelope, 'etagHeader'));
-          if (isCacheControlActive) {
-            const seconds = Number(/\d+/.exec(takeMark(envelope, 'cacheControlAge'))?.[0] ?? 0);
+          const etagHeader = takeMark(envelope, 'etagHeader');
+          const seconds = Number(/\d+/.exec(takeMark(envelope, 'cacheControlAge'))?.[0] ?? 0);
+          // Kept under no name, they would answer for every other read without one.
+          if (isEtag && etagFilter) this.etagMap.set(etagFilter, etagHeader);
+          if (isCacheControlActive && cacheFilter) {
             this.cacheControl.set(cacheFilter, Date.now() + seconds * 1000);
           }
           return this.fetchModelDataFromRes<T>(envelope);
@@ -60,7 +65,7 @@ export class ApiService {
   }
 
   /** `E` is for the few endpoints that answer without the usual envelope. */
-  post<T = unknown, E = ApiResponseEnvelope<T>>(options: ApiRequestOptions): Observable<E> {
+  post<T = unknown, E = ApiResponseEnvelope<T>>(options: PostOptions): Observable<E> {
     if (options.isMock) return loadSample<E>(options.path);
     const url = this.buildUrl(options);
     const send = (headers = options.headers ?? {}) =>
@@ -80,7 +85,7 @@ export class ApiService {
     );
   }
 
-  put<T>(options: ApiRequestOptions): Observable<T> {
+  put<T>(options: PutOptions): Observable<T> {
     const { silent, useCustomErrorHandler } = options;
     const params = new ApiRequestParams({ silent, useCustomErrorHandler });
     return this.http
@@ -88,7 +93,7 @@ export class ApiService {
       .pipe(map((envelope) => this.fetchModelDataFromRes<T>(envelope)));
   }
 
-  delete<T = unknown>(options: ApiRequestOptions): Observable<ApiResponseEnvelope<T>> {
+  delete<T = unknown>(options: DeleteOptions): Observable<ApiResponseEnvelope<T>> {
     const { useCustomErrorHandler } = options;
     const params = new ApiRequestParams({ useCustomErrorHandler });
     return this.http.delete<ApiResponseEnvelope<T>>(this.buildUrl(options), { params });
@@ -109,7 +114,7 @@ export class ApiService {
     return (envelope.places ?? envelope.data) as T;
   }
 
-  private buildUrl({ path, urlParams, queryParams }: ApiRequestOptions): string {
+  private buildUrl({ path, urlParams, queryParams }: DeleteOptions): string {
     const endpoint = this.userService.getIsAnonymousUser() ? explorePath(path) : API_PATHS[path];
     const query = Object.entries(queryParams ?? {})
       .filter(([, value]) => value)
@@ -128,7 +133,7 @@ function encodeValue(value: unknown): string {
   return [value].flat().map(String).map(encodeURIComponent).join(',');
 }
 
-function callOptions({ path, silent, retryCount = 0, useCustomErrorHandler }: ApiRequestOptions) {
+function callOptions({ path, silent, retryCount = 0, useCustomErrorHandler }: PostOptions) {
   return { path, silent, retryCount, useCustomErrorHandler };
 }
 

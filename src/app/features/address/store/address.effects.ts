@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
-import { type ApiRequestOptions, ApiStatusError } from '../../../core/api/api-request';
+import { ApiStatusError, type GetOptions } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { isRecord } from '../../../core/text/records';
@@ -137,7 +137,7 @@ export class AddressEffects {
   );
 
   private get<T>(
-    request: ApiRequestOptions,
+    request: GetOptions,
     fail: Fail,
     succeed: (answer: T) => Action,
   ): Observable<Action> {
