@@ -17,7 +17,6 @@ import { HomeAdapter } from '../features/home/home.adapter';
 import { FreshChatService } from '../features/support/fresh-chat.service';
 import { WalletPageService } from '../features/wallet/wallet-page.service';
 import { RecaptchaService } from '../core/api/recaptcha.service';
-import { DEVICE_UUID_KEY } from '../core/constants/device';
 import { PlatformService } from '../core/native/platform.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
 import { ROUTES } from '../core/navigation/routes';
@@ -33,6 +32,7 @@ import { within } from '../core/text/within';
 import { CronService } from './cron.service';
 import { StoreService } from './store.service';
 
+const DEVICE_UUID_KEY = 'deviceUuid';
 const LANDING_FALLBACK_MS = 5000;
 const FIRST_SCREEN_LIMIT_MS = 10_000;
 const ATTRIBUTION_DELAY_MS = 10;

@@ -21,7 +21,7 @@ const loadHighlighter = async () =>
   (await import('./bottom-nav-item-highlighter-nudge')).BottomNavItemHighlighterNudge;
 
 /** Where a nudge of the server shows, and as what. Checked in this order. */
-const SHOWN_NUDGES: readonly {
+const NUDGE_TYPE_ROUTES: readonly {
   type: string;
   urls: readonly string[];
   load: () => Promise<Type<unknown>>;
@@ -63,7 +63,7 @@ export class NudgeManagerService {
   }
 
   async triggerNudgeIfApplicable(url: string): Promise<void> {
-    for (const { type, urls, load } of SHOWN_NUDGES) {
+    for (const { type, urls, load } of NUDGE_TYPE_ROUTES) {
       const nudge = this.nudgeService.getNudgeData<Record<string, unknown>>(type);
       if (!nudge || !urls.includes(url)) continue;
       const component = await load().catch(() => null);

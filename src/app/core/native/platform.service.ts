@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular';
 import { environment } from '../../../environments/environment';
-import { PLATFORM_NAMES } from '../constants/device';
 import { WindowRef } from '../ui/window-ref';
 import type { AdvertisingIdInfo } from './advertising-id';
 
+const PLATFORM_NAMES = { IOS: 'ios', ANDROID: 'android' } as const;
 const APP_STORE_HOST = 'apps.apple.com';
 
 /** Where the app runs, and what it asks of the phone. A browser has nothing to ask: calls do nothing. */
@@ -19,11 +19,11 @@ export class PlatformService {
   }
 
   isIOS(): boolean {
-    return Capacitor.getPlatform() === 'ios';
+    return Capacitor.getPlatform() === PLATFORM_NAMES.IOS;
   }
 
   isAndroid(): boolean {
-    return Capacitor.getPlatform() === 'android';
+    return Capacitor.getPlatform() === PLATFORM_NAMES.ANDROID;
   }
 
   getPlatform(): 'ios' | 'android' | 'pwa' {

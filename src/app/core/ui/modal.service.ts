@@ -2,6 +2,9 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { BottomNavService } from './bottom-nav.service';
 
+/** How the document scrolls on iOS. */
+const ScrollBehavior = { TOUCH: 'touch', AUTO: 'auto' } as const;
+
 /** What the registry needs of an open sheet or layer. */
 export interface OpenModal {
   stackingAllowed: () => boolean;
@@ -25,7 +28,7 @@ export class ModalService {
     if (this.modalInstance && !this.modalInstance.stackingAllowed()) {
       this.modalInstance.closeModal(0);
     }
-    this.setScrollBehavior('auto');
+    this.setScrollBehavior(ScrollBehavior.AUTO);
     // A displaced modal gives the frame back first.
     const timer = setTimeout(() => {
       this.opening.delete(modal);
@@ -40,7 +43,7 @@ export class ModalService {
     const wasOpening = this.opening.delete(modal);
     if (this.modalInstance === modal) this.clearRecord();
     else if (wasOpening && !this.modalInstance && !this.opening.size) {
-      this.setScrollBehavior('touch');
+      this.setScrollBehavior(ScrollBehavior.TOUCH);
     }
   }
 
@@ -56,7 +59,7 @@ export class ModalService {
   }
 
   private record(modal: OpenModal): void {
-    this.setScrollBehavior('auto');
+    this.setScrollBehavior(ScrollBehavior.AUTO);
     this.rootStyle.setProperty('--vexa-floating-cart-z-index', '1');
     this.rootStyle.setProperty('--floating-toast-visibility', 'none');
     this.bottomNavService.hideBottomNav();
@@ -65,7 +68,7 @@ export class ModalService {
   }
 
   private clearRecord(): void {
-    this.setScrollBehavior('touch');
+    this.setScrollBehavior(ScrollBehavior.TOUCH);
     this.rootStyle.setProperty('--vexa-floating-cart-z-index', '2');
     this.rootStyle.setProperty('--floating-toast-visibility', 'inherit');
     this.bottomNavService.showBottomNav();

@@ -52,6 +52,7 @@ export const STORY_WIDGET_LAYOUT = { ASPECT_RATIO: 1.11 } as const;
 export const CART_BENEFIT_IMAGE_WIDTH = 328;
 export const CART_BENEFIT_IMAGE_MARGIN = 32;
 
+/** About what `product-rows` works out on a phone 390 px wide. */
 export const VIRTUAL_SCROLL_TILE_HEIGHTS = {
   TILE_HEIGHT_WITH_PROP: 449,
   TILE_HEIGHT_WITHOUT_PROP: 405,

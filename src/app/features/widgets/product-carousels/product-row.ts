@@ -19,6 +19,7 @@ import {
   type HorizontalScrollEvent,
   VexaHorizontal,
 } from '../../../shared/horizontal/vexa-horizontal';
+import { PRODUCT_TILE_CAROUSEL_LAYOUT } from '../layout-sizes';
 import type { Widget, WidgetItem } from '../widget.records';
 import { INDICATOR_TRACK, indicatorWidth } from './indicator-width';
 
@@ -69,7 +70,7 @@ export class ProductRow {
   readonly analyticsAttributeMeta = input<Record<string, unknown> | null>();
   readonly scale = input(1);
   readonly showIndicator = input(false, { transform: booleanAttribute });
-  readonly tilesInView = input(2.3);
+  readonly tilesInView = input<number>(PRODUCT_TILE_CAROUSEL_LAYOUT.numberOfVisibleTilePerView);
   /** Moves the tiles once to the side and back, to show that there are more. */
   readonly isShaking = input(false);
 

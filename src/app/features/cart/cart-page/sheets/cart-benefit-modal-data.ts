@@ -7,12 +7,12 @@ import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { VexaImage } from '../../../../shared/image/vexa-image';
 import { VexaModal } from '../../../../shared/modal/vexa-modal';
 import { VexaText } from '../../../../shared/text/vexa-text';
+import { CART_BENEFIT_IMAGE_MARGIN } from '../../../widgets/layout-sizes';
 import { CART_ANALYTICS_EVENTS } from '../../cart-analytics';
 import type { BenefitSheetInfo } from '../../cart-meta.records';
 import { CartEvents } from '../cart-events';
 import { isSafeAddress } from './web-address';
 
-const CART_BENEFIT_IMAGE_MARGIN = 32;
 const { BUTTON_CLICK, CART_BENEFIT_MODAL_CTA_CLICK } = CART_ANALYTICS_EVENTS.CLICK;
 
 /** Explains a benefit or a fee. */
