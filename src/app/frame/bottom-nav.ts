@@ -69,9 +69,8 @@ export class BottomNav {
   protected readonly shouldShowToolTip = signal(false);
   protected readonly toolTipType = TOOLTIP;
   protected readonly tooltipTitle =
-    this.settingsService.getSettingsValue<Record<string, { title?: string } | undefined>>(
-      SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
-    )?.[TOOLTIP]?.title ?? TOOLTIP_TITLE;
+    this.settingsService.getSettingsValue(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.[TOOLTIP]
+      ?.title ?? TOOLTIP_TITLE;
 
   constructor() {
     // The settings of the start have come before the bar.

@@ -90,7 +90,6 @@ export class LateFrame {
   }
 
   private isChatBubbleAbActive(): boolean {
-    const type = `${SETTINGS_KEYS.ENABLE_CHAT_SUPPORT_BUBBLE}.variant.type`;
-    return this.settingsService.getSettingsValue(type) === 'variant_a';
+    return this.settingsService.isExperimentOn(SETTINGS_KEYS.ENABLE_CHAT_SUPPORT_BUBBLE);
   }
 }

@@ -33,9 +33,10 @@ export class ToolTipHelperService {
   async shouldShowTooltip(context: string): Promise<boolean> {
     const shown = await this.read(context);
     if (!shown) return true;
-    const limits = this.settingsService.getSettingsValue<TooltipLimits>(
+    const allLimits: TooltipLimits = this.settingsService.getSettingsValue(
       SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
-    )?.[context];
+    );
+    const limits = allLimits?.[context];
     // A tooltip that the server left out of its limits had its one showing.
     if (!limits) return false;
     const { shownCount = 0, lastShownTime } = shown;

@@ -9,9 +9,9 @@ describe('SettingsService', () => {
 
   it('asks experiments, then features, then the app, then the defaults', () => {
     expect(settings.getSettingsValue('isStorefrontClosed')).toBe(false);
-    expect(settings.getSettingsValue('isStorefrontClosed', 5)).toBe(5);
-    settings.setAppConfig({ isStorefrontClosed: 'true' });
-    expect(settings.getSettingsValue('isStorefrontClosed', 5)).toBe(true);
+    expect(settings.getSettingsValue('isStorefrontClosed', true)).toBe(true);
+    settings.setAppConfig({ isStorefrontClosed: 'false' });
+    expect(settings.getSettingsValue('isStorefrontClosed', true)).toBe(false);
     settings.setAppFeatureConfig({ isStorefrontClosed: '[1]' });
     expect(settings.getSettingsValue('isStorefrontClosed')).toEqual([1]);
     const flag = { variant: { type: 'variant_a' } };
@@ -31,9 +31,20 @@ describe('SettingsService', () => {
   it('reports a mistyped setting once and goes on to the default', () => {
     const report = vi.spyOn(TestBed.inject(ErrorService), 'logSentryError');
     settings.setAppFeatureConfig({ isStorefrontClosed: 'yes, please' });
-    expect(settings.getSettingsValue('isStorefrontClosed', 7)).toBe(7);
+    expect(settings.getSettingsValue('isStorefrontClosed', true)).toBe(true);
     expect(settings.getSettingsValue('isStorefrontClosed')).toBe(false);
     expect(report).toHaveBeenCalledTimes(1);
+  });
+
+  it('knows an experiment as on from wherever the server tells it', () => {
+    const flag = (type: string) => ({ variant: { type } });
+    const isOn = () => settings.isExperimentOn('door_image_nudge');
+    expect(isOn()).toBe(false);
+    settings.setAppFeatureConfig({ door_image_nudge: JSON.stringify(flag('variant_a')) });
+    expect(isOn()).toBe(true);
+    settings.setExperiments({ door_image_nudge: flag('variant_b') });
+    expect(isOn()).toBe(false);
+    expect(settings.isExperimentOn('unknown')).toBe(false);
   });
 
   it('names the active experiments', () => {

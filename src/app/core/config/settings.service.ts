@@ -2,9 +2,11 @@ import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import { ErrorService } from '../analytics/error.service';
 import { StrellService } from '../analytics/strell.service';
+import { EXPERIMENT_VARIANTS } from '../constants/experiments';
 import { UtilService } from '../text/util.service';
 import type { AppConfig, ExperimentFlag, SetupComponents } from './config.records';
 import { SETTINGS_DEFAULTS } from './settings-defaults';
+import type { SettingValue } from './setting-value';
 
 /** Remote settings: the server's values first, then the caller's default, then the table's. */
 @Injectable({ providedIn: 'root' })
@@ -25,17 +27,13 @@ export class SettingsService {
   readonly settingsUpdated$ = this.settingsChanges.asObservable();
   readonly experimentsUdpated$ = this.experimentChanges.asObservable();
 
-  getSettingsValue<T = unknown>(key: string, fallback?: T): T {
-    const experiment = this.utilService.getNestedValue(this.experiments, key);
-    if (experiment !== undefined) return experiment as T;
-    for (const map of [this.appFeatureConfig, this.appConfig]) {
-      const text = this.utilService.getNestedValue(map, key);
-      if (text === undefined) continue;
-      const parsed = this.parse(key, text);
-      if (parsed) return parsed.value as T;
-    }
-    if (fallback !== undefined) return fallback;
-    return (SETTINGS_DEFAULTS as Record<string, unknown>)[key] as T;
+  getSettingsValue<Key extends string>(key: Key, fallback?: SettingValue<Key>): SettingValue<Key> {
+    return this.findValue(key, fallback) as SettingValue<Key>;
+  }
+
+  isExperimentOn(key: string): boolean {
+    const flag = this.findValue(key) as ExperimentFlag | undefined;
+    return flag?.variant?.type === EXPERIMENT_VARIANTS.ENABLED;
   }
 
   setAppConfig(config?: AppConfig): void {
@@ -70,6 +68,19 @@ export class SettingsService {
     name: Name,
   ): SetupComponents[Name] | undefined {
     return this.appSetupComponents[name];
+  }
+
+  private findValue(key: string, fallback?: unknown): unknown {
+    const experiment = this.utilService.getNestedValue(this.experiments, key);
+    if (experiment !== undefined) return experiment;
+    for (const map of [this.appFeatureConfig, this.appConfig]) {
+      const text = this.utilService.getNestedValue(map, key);
+      if (text === undefined) continue;
+      const parsed = this.parse(key, text);
+      if (parsed) return parsed.value;
+    }
+    if (fallback !== undefined) return fallback;
+    return (SETTINGS_DEFAULTS as Record<string, unknown>)[key];
   }
 
   /** One mistyped setting must not break the screens that read it. */

@@ -1,17 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import type { AddressFieldDefault } from '../../core/config/defaults/address-field-default';
 import type { ADDRESS_FORM_DEFAULTS } from '../../core/config/defaults/address-form.defaults';
+import type { SettingValue } from '../../core/config/setting-value';
 import { SETTINGS_DEFAULTS } from '../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../core/config/settings-keys';
 import { SettingsService } from '../../core/config/settings.service';
 import type { AddressFormData, AddressInstruction } from './address.records';
 import { AddressService } from './address.service';
-import {
-  type AddressFormValidationRules,
-  type FieldFault,
-  findDirectionsFault,
-  findFieldFault,
-} from './address-validation';
+import { type FieldFault, findDirectionsFault, findFieldFault } from './address-validation';
 import { AddressType, SINGLE_HOUSE } from './constants/address';
 import { CHAR_LIMITED_FIELDS, MAX_FORM_INPUT_LENGTH } from './constants/address-flow';
 
@@ -116,7 +112,10 @@ export class AddressFormService {
     if (isAsked(config?.doorImage) && !instruction.doorImage1 && !instruction.doorImage2) {
       faults['doorImage'] = { error: doorImageInput.error, errorType: 'hard' };
     }
-    if (isAsked(config?.instructionsToIdentify) && this.addressService.showInstructionsTextField) {
+    if (
+      isAsked(config?.instructionsToIdentify) &&
+      this.addressService.showInstructionsTextField()
+    ) {
       const fault =
         instruction.voiceInstruction || instruction.textInstruction
           ? this.findDirectionsFault(instruction.textInstruction)
@@ -130,9 +129,7 @@ export class AddressFormService {
   }
 
   findDirectionsFault(text?: string | null): FieldFault | undefined {
-    const rules = this.setting<AddressFormValidationRules>(
-      SETTINGS_KEYS.DELIVERY_INSTRUCTIONS_PAGE_FORM_VALIDATION,
-    );
+    const rules = this.setting(SETTINGS_KEYS.DELIVERY_INSTRUCTIONS_PAGE_FORM_VALIDATION);
     return text ? findDirectionsFault(text, rules) : undefined;
   }
 
@@ -142,11 +139,11 @@ export class AddressFormService {
     if (CHAR_LIMITED_FIELDS[field] && value.trim().length > MAX_FORM_INPUT_LENGTH) {
       return { error: this.formErrors.floorFlatTower20Char, errorType: 'hard' };
     }
-    const rules = this.setting<AddressFormValidationRules>(SETTINGS_KEYS.ADDRESS_FORM_VALIDATION);
+    const rules = this.setting(SETTINGS_KEYS.ADDRESS_FORM_VALIDATION);
     return findFieldFault(field, value, rules, {
       type,
       isListedSociety: (this.addressService.getFormData(type)?.premiseId ?? 0) > 0,
-      isNewSociety: this.addressService.isNewSociety,
+      isNewSociety: this.addressService.isNewSociety(),
     });
   }
 
@@ -163,12 +160,12 @@ export class AddressFormService {
   private get formTexts(): FormTexts {
     return {
       ...SETTINGS_DEFAULTS.addressFormTexts,
-      ...this.setting<Partial<FormTexts>>(SETTINGS_KEYS.ADDRESS_FORM_TEXTS),
+      ...this.setting(SETTINGS_KEYS.ADDRESS_FORM_TEXTS),
     };
   }
 
-  private setting<T>(key: string): T {
-    return this.settingsService.getSettingsValue<T>(key);
+  private setting<Key extends string>(key: Key): SettingValue<Key> {
+    return this.settingsService.getSettingsValue(key);
   }
 }
 

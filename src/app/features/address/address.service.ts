@@ -1,8 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { SettingsService } from '../../core/config/settings.service';
-import type { ExperimentFlag } from '../../core/config/config.records';
 import { SETTINGS_KEYS } from '../../core/config/settings-keys';
-import { EXPERIMENT_CONTROL_VARIANTS } from '../../core/constants/experiments';
 import type { CustomerAddress, LatLng } from '../../core/session/customer.records';
 import { DbService, SECOND_DB } from '../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../core/storage/storage-keys';
@@ -26,14 +24,14 @@ export class AddressService {
   private readonly flowStorage = inject(SECOND_DB);
 
   private readonly addressData = signal(structuredClone(INITIAL_WORKING_ADDRESS));
-  private saAddressContext: 'create' | 'update' = 'create';
-  private searchLocation?: LatLng;
-  private collectDoorImagePostCheckout: boolean | null = null;
+  private readonly saAddressContext = signal<'create' | 'update'>('create');
+  private readonly searchLocation = signal<LatLng | undefined>(undefined);
+  private readonly collectDoorImagePostCheckout = signal<boolean | null>(null);
 
   /** The customer typed a society that no list holds. */
-  isNewSociety = false;
-  showLandmarkField = false;
-  showInstructionsTextField = false;
+  readonly isNewSociety = signal(false);
+  readonly showLandmarkField = signal(false);
+  readonly showInstructionsTextField = signal(false);
 
   setAddressData(value: WorkingAddress): void;
   setAddressData<Key extends keyof WorkingAddress>(value: WorkingAddress[Key], key: Key): void;
@@ -121,11 +119,11 @@ export class AddressService {
   // How the flow runs
 
   updateAddressContext(): void {
-    this.saAddressContext = 'update';
+    this.saAddressContext.set('update');
   }
 
   getAddressContext(): 'create' | 'update' {
-    return this.saAddressContext;
+    return this.saAddressContext();
   }
 
   setRedirectFlag(origin?: AddressOrigin): void {
@@ -137,53 +135,48 @@ export class AddressService {
   }
 
   setIsNewSociety(isNew: boolean): void {
-    this.isNewSociety = isNew;
+    this.isNewSociety.set(isNew);
   }
 
   setShowLandmarkField(shown: boolean): void {
-    this.showLandmarkField = shown;
+    this.showLandmarkField.set(shown);
   }
 
   setShowInstructionsTextField(shown: boolean): void {
-    this.showInstructionsTextField = shown;
+    this.showInstructionsTextField.set(shown);
   }
 
   /** The places search prefers what lies near it. */
   setLocationForSearch(location?: LatLng): void {
-    this.searchLocation = location;
+    this.searchLocation.set(location);
   }
 
   getLocationForSearch(): LatLng | undefined {
-    return this.searchLocation;
+    return this.searchLocation();
   }
 
   /** Whether orders ask for a photo of the door; outlives a restart. */
   setDoorImageCollectionInDB(collects: boolean): void {
     void this.dbService.setData(STORAGE_KEYS.SHOULD_COLLECT_DOOR_IMAGE, collects);
-    this.collectDoorImagePostCheckout = collects;
+    this.collectDoorImagePostCheckout.set(collects);
   }
 
   async getDoorImageCollectionFromDB(): Promise<boolean | null> {
     return (
-      this.collectDoorImagePostCheckout ??
+      this.collectDoorImagePostCheckout() ??
       this.dbService.getData<boolean>(STORAGE_KEYS.SHOULD_COLLECT_DOOR_IMAGE)
     );
   }
 
   getAddressRevampM1ExperimentIsEnabled(): boolean {
-    return this.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M1);
+    return this.settingsService.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M1);
   }
 
   getAddressRevampM2ExperimentIsEnabled(): boolean {
-    return this.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M2);
+    return this.settingsService.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M2);
   }
 
   shouldCollectAddressLatlong(address?: CustomerAddress): boolean {
     return address?.enableInitialLatLngCollection ?? false;
-  }
-
-  private isExperimentOn(key: string): boolean {
-    const flag = this.settingsService.getSettingsValue<ExperimentFlag | undefined>(key);
-    return flag?.variant?.type === EXPERIMENT_CONTROL_VARIANTS.ENABLED;
   }
 }

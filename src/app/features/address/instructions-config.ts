@@ -8,7 +8,7 @@ export function instructionsConfigOf(
   formService: AddressFormService,
   addressService: AddressService,
 ): InstructionsFormConfig | undefined {
-  const isHardToFind = type === AddressType.UNKNOWN_SOCIETY && addressService.showLandmarkField;
+  const isHardToFind = type === AddressType.UNKNOWN_SOCIETY && addressService.showLandmarkField();
   const key = isHardToFind ? AddressType.UNKOWN_SOCIETY_LOW_CONFIDENCE : type;
   return formService.deliveryInstructionsFormConfig[key ?? ''];
 }

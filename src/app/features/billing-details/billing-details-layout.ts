@@ -36,7 +36,6 @@ import { ANALYTICS_CONSTANTS } from './billing-analytics';
 import { ConfirmationModal } from './confirmation-modal';
 
 type BillingForm = Pick<Customer, 'firstName' | 'lastName' | 'email' | 'mobileNumber'>;
-type Texts = Partial<Record<string, string>>;
 
 const SUCCESS_MS = 1000;
 
@@ -80,9 +79,13 @@ export class BillingDetailsLayout {
     description: 'All payment & invoice details will be shared on this Email',
     descriptionType: 'b3Medium',
   } as const;
-  protected readonly question = this.texts(SETTINGS_KEYS.BILLING_DETAILS_GO_BACK);
-  protected readonly loadingTexts = this.texts(SETTINGS_KEYS.BILLING_CONFIRMATION_MODAL);
-  protected readonly successTexts = this.texts(
+  protected readonly question = this.settingsService.getSettingsValue(
+    SETTINGS_KEYS.BILLING_DETAILS_GO_BACK,
+  );
+  protected readonly loadingTexts = this.settingsService.getSettingsValue(
+    SETTINGS_KEYS.BILLING_CONFIRMATION_MODAL,
+  );
+  protected readonly successTexts = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.BILLING_CONFIRMATION_MODAL_FROM_ADDRESS,
   );
 
@@ -172,9 +175,5 @@ export class BillingDetailsLayout {
 
   private goToCart(): void {
     void this.routerService.goToCartPage({ replaceUrl: true });
-  }
-
-  private texts(key: string): Texts {
-    return this.settingsService.getSettingsValue<Texts>(key);
   }
 }

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { expect, test } from 'vitest';
+import { SettingsService } from '../../core/config/settings.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { AddressService } from '../address/address.service';
 import { CartAdapter } from './cart.adapter';
 import { OrderClosingService } from './order-closing.service';
 
@@ -18,10 +18,6 @@ test.each([true, false])(
           useValue: { shouldRedirectToOrderPage$: of(asks), clearCheckoutStatus: step('clear') },
         },
         {
-          provide: AddressService,
-          useValue: { getAddressRevampM1ExperimentIsEnabled: () => true },
-        },
-        {
           provide: RouterService,
           useValue: {
             finishFrom: step('finish'),
@@ -30,6 +26,9 @@ test.each([true, false])(
           },
         },
       ],
+    });
+    TestBed.inject(SettingsService).setExperiments({
+      door_image_nudge: { variant: { type: 'variant_a' } },
     });
     const closing = TestBed.inject(OrderClosingService);
     expect(closing.takeNewOrder()).toBe(false);

@@ -1,15 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { SETTINGS_KEYS } from '../../core/config/settings-keys';
+import { SettingsService } from '../../core/config/settings.service';
 import { ROUTES } from '../../core/navigation/routes';
 import { RouterService } from '../../core/navigation/router.service';
-import { AddressService } from '../address/address.service';
 import { CartAdapter } from './cart.adapter';
 
 /** Leads on from "Order Success!", which stays until the next page stands. */
 @Injectable({ providedIn: 'root' })
 export class OrderClosingService {
   private readonly cartAdapter = inject(CartAdapter);
-  private readonly addressService = inject(AddressService);
+  private readonly settingsService = inject(SettingsService);
   private readonly routerService = inject(RouterService);
   private readonly asksForDoorPhoto = toSignal(this.cartAdapter.shouldRedirectToOrderPage$);
 
@@ -24,7 +25,8 @@ export class OrderClosingService {
 
   async leadOn(): Promise<void> {
     const wantsDoorPhoto =
-      this.asksForDoorPhoto() && this.addressService.getAddressRevampM1ExperimentIsEnabled();
+      this.asksForDoorPhoto() &&
+      this.settingsService.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M1);
     this.isOrderNew = true;
     try {
       await this.routerService.finishFrom(ROUTES.CART.PATH);

@@ -11,7 +11,6 @@ import { VexaIcon } from '../../shared/icon/vexa-icon';
 import { Stories } from '../../shared/stories/stories';
 import { type PlayedStory, type Story, StoryType } from '../../shared/stories/story.records';
 import { OnboardingService } from './onboarding.service';
-import type { OnboardingConfig } from './watch-record';
 
 /** Then the page is gone, or the way back didn't open and may be tried again. */
 const LEAVING_MS = 1000;
@@ -70,7 +69,7 @@ export class OnboardingLayout {
   protected readonly mediaHeight = inject(WindowRef).nativeWindow.innerHeight;
   protected readonly videoOptions = this.onboardingService.getCloudinaryOverrideOptions();
   protected readonly crossDelay = `${
-    inject(SettingsService).getSettingsValue<OnboardingConfig>(SETTINGS_KEYS.ONBOARDING_CONFIG)
+    inject(SettingsService).getSettingsValue(SETTINGS_KEYS.ONBOARDING_CONFIG)
       .showOnboardingCrossAfterSeconds
   }s`;
 

@@ -1,15 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { SETTINGS_DEFAULTS } from '../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../core/config/settings-keys';
 import { SettingsService } from '../../core/config/settings.service';
 import type { TransformOptions } from '../../core/media/image.service';
 import { DbService } from '../../core/storage/db.service';
-import {
-  type OnboardingConfig,
-  type WatchRecord,
-  addSeconds,
-  countViewing,
-  wantsMore,
-} from './watch-record';
+import { type WatchRecord, addSeconds, countViewing, wantsMore } from './watch-record';
 
 const WATCH_RECORD = 'onboarding';
 
@@ -17,9 +12,10 @@ const WATCH_RECORD = 'onboarding';
 @Injectable({ providedIn: 'root' })
 export class OnboardingService {
   private readonly dbService = inject(DbService);
-  private readonly config = inject(SettingsService).getSettingsValue<OnboardingConfig>(
-    SETTINGS_KEYS.ONBOARDING_CONFIG,
-  );
+  private readonly config = {
+    ...SETTINGS_DEFAULTS.onboardingConfig,
+    ...inject(SettingsService).getSettingsValue(SETTINGS_KEYS.ONBOARDING_CONFIG),
+  };
   private wasOffered = false;
 
   getCloudinaryOverrideOptions(): TransformOptions {

@@ -61,7 +61,7 @@ export class SearchService {
     // Without a token the server refuses them, and a refused token ends the session.
     if (!event.query || !event.queryId || this.userService.getIsAnonymousUser()) return;
     if (!this.settingsService.getSettingsValue('searchInstrumentationEnabled', true)) return;
-    this.batchSize ??= this.settingsService.getSettingsValue<number>(
+    this.batchSize ??= this.settingsService.getSettingsValue(
       SETTINGS_KEYS.ALGOLIA_EVENTS_BATCH_SIZE,
     );
     this.queue.push(event);

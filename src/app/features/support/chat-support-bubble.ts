@@ -15,11 +15,6 @@ import { FreshChatService } from './fresh-chat.service';
 
 const POLLING_MS = 10_000;
 
-interface BubbleSettings {
-  visibleOnPages?: string[];
-  pollingInterval?: number;
-}
-
 /** Floats over the shop while an agent's messages wait to be read. */
 @Component({
   selector: 'chat-support-bubble',
@@ -49,8 +44,7 @@ export class ChatSupportBubble {
   private readonly globalEventsService = inject(GlobalEventsService);
   private readonly rudderService = inject(RudderService);
   private readonly settings =
-    (inject(SettingsService).getSettingsValue(SETTINGS_KEYS.CHAT_SUPPORT_BUBBLE) as
-      BubbleSettings | undefined) ?? {};
+    inject(SettingsService).getSettingsValue(SETTINGS_KEYS.CHAT_SUPPORT_BUBBLE) ?? {};
 
   protected readonly unreadCount = signal(0);
   protected readonly isNavigating = toSignal(this.globalEventsService.isNavigationLoaderActive$, {

@@ -43,8 +43,6 @@ export class SupportPhoneService {
 
   private number(): string {
     const key = SETTINGS_KEYS.SUPPORT_OPTIONS;
-    return (
-      this.settingsService.getSettingsValue<{ number?: string } | undefined>(key)?.number ?? ''
-    );
+    return this.settingsService.getSettingsValue(key)?.number ?? '';
   }
 }

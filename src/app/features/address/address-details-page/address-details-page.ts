@@ -7,7 +7,7 @@ import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { StartUp } from '../../../core/session/session-ports';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService, type InvalidFields } from '../address-form.service';
 import { EMPTY_INSTRUCTION, instructionOf } from '../address-instruction';
 import { AddressPageAdapter } from '../address-page.adapter';
@@ -67,7 +67,7 @@ export class AddressDetailsPage implements ViewWillEnter {
   protected readonly isFirstStep =
     inject(ActivatedRoute).snapshot.queryParams['from'] === AddressOrigin.CART;
   protected readonly modalId = this.isFromCart ? undefined : MODAL_ID;
-  protected readonly choosesTypeFirst = this.settingsService.getSettingsValue<boolean>(
+  protected readonly choosesTypeFirst = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.CHOOSE_ADDRESS_TYPE_AS_SEPARATE_PAGE,
   );
 
@@ -76,10 +76,9 @@ export class AddressDetailsPage implements ViewWillEnter {
   );
   protected readonly formData = computed(() => this.addressService.getFormData(this.type()));
   protected readonly invalidFields = signal<InvalidFields>({});
-  protected readonly directionsMandatory = computed(() => {
-    this.extraFields.isShown();
-    return this.instructionsConfig()?.instructionsToIdentify.mandatory ?? false;
-  });
+  protected readonly directionsMandatory = computed(
+    () => this.instructionsConfig()?.instructionsToIdentify.mandatory ?? false,
+  );
 
   constructor() {
     effect(() => {
@@ -170,7 +169,7 @@ export class AddressDetailsPage implements ViewWillEnter {
   }
 
   private asksForInstructions(): boolean {
-    const { enabled = false } = this.settingsService.getSettingsValue<{ enabled?: boolean }>(
+    const { enabled = false } = this.settingsService.getSettingsValue(
       SETTINGS_KEYS.DELIVERY_INSTRUCTIONS_CONFIG,
     );
     const isShortWay =

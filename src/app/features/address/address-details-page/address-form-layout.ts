@@ -8,7 +8,7 @@ import {
   input,
   output,
 } from '@angular/core';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaCallout } from '../../../shared/callout/vexa-callout';
 import { CentralModal } from '../../../shared/central-modal/central-modal';

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Subscription } from 'rxjs';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
@@ -17,16 +17,14 @@ export class ExtraFields {
   private readonly destroyRef = inject(DestroyRef);
   private question?: Subscription;
 
-  readonly isShown = signal(this.addressService.showLandmarkField);
+  readonly isShown = this.addressService.showLandmarkField.asReadonly();
 
   refresh(type: string, society = '', places?: Partial<AddressPlaces> | null): void {
     this.question?.unsubscribe();
-    const { enabled } = this.settingsService.getSettingsValue<{ enabled?: boolean }>(
-      SETTINGS_KEYS.LANDMARK_SEARCH,
-    );
+    const { enabled } = this.settingsService.getSettingsValue(SETTINGS_KEYS.LANDMARK_SEARCH);
     if (!enabled) return;
     const isUnlisted = type === AddressType.UNKNOWN_SOCIETY;
-    if (!isUnlisted || this.addressService.isNewSociety) {
+    if (!isUnlisted || this.addressService.isNewSociety()) {
       // The form of a listed society has no such fields: asked for, they could never be filled.
       this.show(isUnlisted || type === AddressType.INDIVIDUAL_HOUSE);
       return;
@@ -39,7 +37,6 @@ export class ExtraFields {
   }
 
   private show(shown: boolean): void {
-    this.isShown.set(shown);
     this.addressService.setShowLandmarkField(shown);
     this.addressService.setShowInstructionsTextField(shown);
   }

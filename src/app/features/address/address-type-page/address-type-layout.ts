@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { MODAL_NAMES } from '../../../core/constants/modals';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaModal } from '../../../shared/modal/vexa-modal';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { RouterService } from '../../../core/navigation/router.service';
 import { ModalService } from '../../../core/ui/modal.service';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService } from '../address-form.service';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressService } from '../address.service';

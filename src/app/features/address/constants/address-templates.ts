@@ -21,7 +21,7 @@ export const INITIAL_WORKING_ADDRESS: Readonly<WorkingAddress> = {
   deliveryInstructionsForm: { instruction: null },
 };
 
-/** What the address builder fills; `location` is always its own. */
+/** Where the address builder starts. Reaches no request: their fields stand in `address-request`. */
 export const ADDRESS_TEMPLATE = {
   id: 0,
   type: '',

@@ -1,5 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { CentralModal } from '../../../shared/central-modal/central-modal';
 import { VexaImage } from '../../../shared/image/vexa-image';

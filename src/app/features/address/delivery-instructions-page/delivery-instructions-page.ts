@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService, type InvalidFields } from '../address-form.service';
 import { EMPTY_INSTRUCTION, instructionOf } from '../address-instruction';
 import { AddressPageAdapter } from '../address-page.adapter';

@@ -1,7 +1,7 @@
 import { Directive, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import type { AddressFieldDefault } from '../../../core/config/defaults/address-field-default';
 import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService, type InvalidFields } from '../address-form.service';
 import { instructionOf } from '../address-instruction';
 import type { AddressFormData } from '../address.records';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaFormError } from '../../../shared/form-error/vexa-form-error';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../shared/text/vexa-text';

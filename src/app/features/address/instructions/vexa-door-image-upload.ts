@@ -2,7 +2,7 @@ import { Component, booleanAttribute, inject, input, signal, viewChild } from '@
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import { MODAL_NAMES } from '../../../core/constants/modals';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaCallout } from '../../../shared/callout/vexa-callout';
 import { VexaFormError } from '../../../shared/form-error/vexa-form-error';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';

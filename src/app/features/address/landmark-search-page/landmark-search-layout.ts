@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../shared/text/vexa-text';
 import type { AddressSearchItem } from '../address-search-items';

@@ -7,13 +7,13 @@ import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { LatLng } from '../../../core/session/customer.records';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService } from '../address-form.service';
 import { AddressPageAdapter } from '../address-page.adapter';
 import type { AddressSearchItem } from '../address-search-items';
 import { AddressService } from '../address.service';
 import { SEARCH_RESULT_TITLES } from '../constants/address-flow';
-import { type LandmarkFilter, trimLandmarkSearchTerm } from '../landmark-term';
+import { trimLandmarkSearchTerm } from '../landmark-term';
 import { AddressSearchEvents } from '../search/address-search-events';
 import { AddressSearchService } from '../search/address-search.service';
 import { leaveOnce } from '../search/leave-once';
@@ -50,13 +50,11 @@ export class LandmarkSearchPage implements ViewWillEnter {
 
   protected readonly config: LandmarkConfig = {
     ...SETTINGS_DEFAULTS.landmarkSearchV2,
-    ...this.settingsService.getSettingsValue<Partial<LandmarkConfig>>(
-      SETTINGS_KEYS.LANDMARK_SEARCH,
-    ),
+    ...this.settingsService.getSettingsValue(SETTINGS_KEYS.LANDMARK_SEARCH),
   };
-  private readonly filter = this.settingsService.getSettingsValue<
-    LandmarkFilter & { numberOfNearbyResults?: number }
-  >(SETTINGS_KEYS.LANDMARK_SEARCH_FILTER);
+  private readonly filter = this.settingsService.getSettingsValue(
+    SETTINGS_KEYS.LANDMARK_SEARCH_FILTER,
+  );
   private readonly hasAddress = toSignal(inject(AddressPageAdapter).hasAddress$);
   protected readonly flow = computed(() => new AddressFlowParams(!!this.hasAddress()));
 

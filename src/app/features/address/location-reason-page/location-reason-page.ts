@@ -13,13 +13,6 @@ import { VexaText } from '../../../shared/text/vexa-text';
 import { ADDRESS_ANALYTICS } from '../constants/address-analytics';
 import { AddressOrigin } from '../constants/address';
 
-interface Reason {
-  title: string;
-  subtitle: string;
-  imgPath: string;
-  imgHeight: string;
-}
-
 /** Says to a newcomer why the app wants to know where to deliver. */
 @Component({
   selector: 'location-reason-page',
@@ -56,7 +49,7 @@ interface Reason {
 export class LocationReasonPage {
   private readonly routerService = inject(RouterService);
 
-  protected readonly reason = inject(SettingsService).getSettingsValue<Reason>(
+  protected readonly reason = inject(SettingsService).getSettingsValue(
     SETTINGS_KEYS.REASON_TO_COLLECT_LATLONG,
   );
   protected readonly height = Number(this.reason.imgHeight);

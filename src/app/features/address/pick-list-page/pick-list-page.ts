@@ -5,7 +5,7 @@ import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressPageAdapter } from '../address-page.adapter';
 import {
   type AddressSearchItem,
@@ -21,8 +21,6 @@ import { leaveOnce } from '../search/leave-once';
 import { injectSearchTexts } from '../search/search-texts';
 import { PICK_LIST_KINDS, type PickListField } from './pick-list-kinds';
 import { PickListLayout } from './pick-list-layout';
-
-type EntryTexts = typeof SETTINGS_DEFAULTS.cantFindModalTexts;
 
 /** Towers, flats or floors, by the form field that is being filled. */
 @Component({
@@ -71,13 +69,11 @@ export class PickListPage {
   };
   protected readonly entryTexts = {
     ...SETTINGS_DEFAULTS.cantFindModalTexts,
-    ...this.settingsService.getSettingsValue<Partial<EntryTexts>>(
-      SETTINGS_KEYS.CANT_FIND_MODAL_TEXTS,
-    ),
+    ...this.settingsService.getSettingsValue(SETTINGS_KEYS.CANT_FIND_MODAL_TEXTS),
   }[this.kind];
   protected readonly canAdd =
     this.kind !== 'floor' ||
-    this.settingsService.getSettingsValue<boolean>(SETTINGS_KEYS.ADD_FLAT_NUMBER_ENABLED);
+    this.settingsService.getSettingsValue(SETTINGS_KEYS.ADD_FLAT_NUMBER_ENABLED);
 
   private readonly premise = toSignal(this.adapter.premiseAddress$);
   private readonly state = toSignal(this.adapter.addressState$);

@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { PageHeader } from '../../../shared/page-header/page-header';
 import { VexaSearchInput } from '../../../shared/search-input/vexa-search-input';

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import type { Subscription } from 'rxjs';
 import { SettingsService } from '../../../core/config/settings.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { type AddressSearchItem, formatLocationSearchResults } from '../address-search-items';
 import { AddressService } from '../address.service';
@@ -63,7 +63,7 @@ export class PlaceSearchPage implements ViewWillEnter {
     const isSearched = !!term && term.length >= this.texts.minSearchTermLength.location;
     this.isLoading.set(isSearched);
     if (!isSearched) return;
-    const isFiltered = this.settingsService.getSettingsValue<boolean>(
+    const isFiltered = this.settingsService.getSettingsValue(
       SETTINGS_KEYS.FILTERED_PLACES_SUGGESTION,
     );
     this.request = this.searchService

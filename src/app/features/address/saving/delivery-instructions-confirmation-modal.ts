@@ -1,6 +1,6 @@
 import { Component, effect, inject, input, untracked } from '@angular/core';
 import { RudderService } from '../../../core/analytics/rudder.service';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaLoader } from '../../../shared/loader/vexa-loader';
 import { VexaText } from '../../../shared/text/vexa-text';

@@ -13,8 +13,6 @@ export type SearchTexts = Defaults & {
 export function injectSearchTexts(): SearchTexts {
   return {
     ...SETTINGS_DEFAULTS.addressFlowSearchText,
-    ...inject(SettingsService).getSettingsValue<Partial<SearchTexts>>(
-      SETTINGS_KEYS.ADDRESS_FLOW_SEARCH_TEXT,
-    ),
+    ...inject(SettingsService).getSettingsValue(SETTINGS_KEYS.ADDRESS_FLOW_SEARCH_TEXT),
   };
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { RouterService } from '../../../core/navigation/router.service';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaPageHeader } from '../../../shared/page-header/vexa-page-header';
 import { VexaSearchInput } from '../../../shared/search-input/vexa-search-input';
 

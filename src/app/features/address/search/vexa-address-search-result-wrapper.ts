@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaText } from '../../../shared/text/vexa-text';
 import type { AddressSearchItem } from '../address-search-items';
 import { VexaAddressSearchResult } from './vexa-address-search-result';

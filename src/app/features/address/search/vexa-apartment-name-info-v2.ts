@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { SaImpression } from '../../../core/analytics/sa-impression';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../shared/text/vexa-text';
 

@@ -73,9 +73,7 @@ export class VexaUpdateAddressField implements OnInit {
   }
 
   private digitsError(): string {
-    const texts = this.settingsService.getSettingsValue<{ floor?: Partial<OwnEntryTexts> }>(
-      SETTINGS_KEYS.CANT_FIND_MODAL_TEXTS,
-    );
+    const texts = this.settingsService.getSettingsValue(SETTINGS_KEYS.CANT_FIND_MODAL_TEXTS);
     return texts.floor?.modalInputPlaceholder || DIGITS_ERROR;
   }
 }

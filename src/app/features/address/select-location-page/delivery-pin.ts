@@ -126,10 +126,9 @@ export class DeliveryPin {
   }
 
   private judge(answer: ReverseGeocodeResponse): Observable<Verdict> {
-    const { enabled, bannedWords = [] } = this.settingsService.getSettingsValue<{
-      enabled?: boolean;
-      bannedWords?: string[];
-    }>(SETTINGS_KEYS.MARK_CHAWLS_NSA);
+    const { enabled, bannedWords = [] } = this.settingsService.getSettingsValue(
+      SETTINGS_KEYS.MARK_CHAWLS_NSA,
+    );
     if (enabled && geocode.isAddressNSA(answer, bannedWords)) {
       return of({ isServed: false, by: CHAWL });
     }

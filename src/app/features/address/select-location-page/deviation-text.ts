@@ -1,6 +1,6 @@
 /** The setting `distanceOnMap`; limits in metres. */
 export interface DistanceConfig {
-  enabled: boolean;
+  enabled?: boolean;
   maxDeviationToShowDistance?: number;
   maxDeviationToShowDeviationLine?: number;
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import type { LocationFix } from '../../../core/native/location.records';
@@ -9,7 +10,7 @@ import { AddressService } from '../address.service';
 import { getCityLocation, getDistance } from '../coordinates';
 import { LocationService } from '../location.service';
 import { DeliveryPin } from './delivery-pin';
-import { type TriangulationConfig, findFix } from './find-fix';
+import { findFix } from './find-fix';
 import { MapEvents } from './map-events';
 import type { LocationPrompt } from './location-prompts/prompt-texts';
 
@@ -38,19 +39,18 @@ export class DeviceLocator {
   /** As the phone told it when it last kept the device from being located. */
   readonly permission = signal('');
 
-  private readonly config = this.settingsService.getSettingsValue<TriangulationConfig>(
-    SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG,
-  );
-  private readonly asksPermission = this.settingsService.getSettingsValue<boolean>(
+  private readonly config = {
+    ...SETTINGS_DEFAULTS.gpsTriangulationConfig,
+    ...this.settingsService.getSettingsValue(SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG),
+  };
+  private readonly asksPermission = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.GPS_PERMISSION_FLOW,
   );
-  private readonly timeout = this.settingsService.getSettingsValue<number>(
+  private readonly timeout = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.FETCH_LOCATION_TIMER,
   );
   /** An older position will do for the first question only. */
-  private maxAge = this.settingsService.getSettingsValue<number>(
-    SETTINGS_KEYS.FIRST_LOCATION_STALENESS,
-  );
+  private maxAge = this.settingsService.getSettingsValue(SETTINGS_KEYS.FIRST_LOCATION_STALENESS);
   private isArmed = false;
   private search = 0;
   private firstFix?: LocationFix;

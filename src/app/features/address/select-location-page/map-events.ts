@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import type { LocationFix } from '../../../core/native/location.records';
 import type { LatLng } from '../../../core/session/customer.records';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { ADDRESS_ANALYTICS } from '../constants/address-analytics';
 import { LOCATION_ANALYTICS } from '../constants/location-analytics';

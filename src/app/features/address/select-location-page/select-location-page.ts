@@ -3,6 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type ParamMap } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
+import type { SettingValue } from '../../../core/config/setting-value';
+import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { MODAL_NAMES } from '../../../core/constants/modals';
@@ -36,22 +38,13 @@ import { getDistance, isValidLocation } from '../coordinates';
 import { InteractiveMap } from '../map/interactive-map/interactive-map';
 import { CartAfterSave } from '../saving/cart-after-save';
 import { DeliveryPin } from './delivery-pin';
-import { type DistanceConfig, deviationText } from './deviation-text';
+import { deviationText } from './deviation-text';
 import { DeviceLocator } from './device-locator';
 import { DistanceDeviationLabel } from './distance-deviation-label';
-import type { TriangulationConfig } from './find-fix';
 import { LocationFooter } from './location-footer/location-footer';
 import { LocationPrompts } from './location-prompts/location-prompts';
 import { MapEvents } from './map-events';
 import { triangulationProgress } from './triangulation-progress';
-
-interface MapTexts {
-  locationStatus: Record<
-    'serviceable' | 'unserviceable',
-    { markerText: string; markerSubText: string; searchTitle: string }
-  >;
-  mapTexts: { skip: string; confirmDeliveryLocation: string; fetchingAccurateLocation: string };
-}
 
 /** The customer puts the delivery pin on the map and says that it is right. */
 @Component({
@@ -107,16 +100,18 @@ export class SelectLocationPage implements ViewWillEnter {
     () => this.entries() > 0 && this.addressState() !== AddressCurrentState.FETCHING_ADDRESS,
   );
 
-  protected readonly texts = this.setting<MapTexts>(SETTINGS_KEYS.ADDRESS_MAP_TEXTS);
-  protected readonly success = this.setting<{ title: string; timer: number }>(
-    SETTINGS_KEYS.SERVICABLE_LOCATION,
-  );
-  protected readonly exit = this.setting<Record<string, string>>(SETTINGS_KEYS.EXIT_APP_CONFIG);
+  protected readonly texts = {
+    ...SETTINGS_DEFAULTS.addressMapTexts,
+    ...this.setting(SETTINGS_KEYS.ADDRESS_MAP_TEXTS),
+  };
+  protected readonly success = this.setting(SETTINGS_KEYS.SERVICABLE_LOCATION);
+  protected readonly exit = this.setting(SETTINGS_KEYS.EXIT_APP_CONFIG);
   protected readonly exitModal = MODAL_NAMES.GENERIC_CENTRAL_MODAL;
-  private readonly triangulation = this.setting<TriangulationConfig>(
-    SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG,
-  );
-  private readonly distanceOnMap = this.setting<DistanceConfig>(SETTINGS_KEYS.DISTANCE_ON_MAP);
+  private readonly triangulation = {
+    ...SETTINGS_DEFAULTS.gpsTriangulationConfig,
+    ...this.setting(SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG),
+  };
+  private readonly distanceOnMap = this.setting(SETTINGS_KEYS.DISTANCE_ON_MAP);
 
   protected readonly isServed = computed(() => this.pin.verdict().isServed);
   protected readonly statusTexts = computed(
@@ -126,7 +121,7 @@ export class SelectLocationPage implements ViewWillEnter {
 
   private readonly progress = triangulationProgress(
     this.locator.isTriangulating,
-    this.triangulation.triangulationTime + this.setting<number>(SETTINGS_KEYS.FETCH_LOCATION_TIMER),
+    this.triangulation.triangulationTime + this.setting(SETTINGS_KEYS.FETCH_LOCATION_TIMER),
   );
   protected readonly progressText = computed(() => {
     const percent = this.progress();
@@ -281,7 +276,7 @@ export class SelectLocationPage implements ViewWillEnter {
 
   private knownLocation(): DeliveryLocation | undefined {
     const saved = this.addressService.getAddressData('savedAddress')?.location?.latLong;
-    const collectsFirst = this.setting<boolean>(SETTINGS_KEYS.ENABLE_INITIAL_LATLNG_COLLECTION);
+    const collectsFirst = this.setting(SETTINGS_KEYS.ENABLE_INITIAL_LATLNG_COLLECTION);
     return [
       this.addressService.getAddressData('location'),
       saved && { lat: saved.latitude, lng: saved.longitude },
@@ -330,8 +325,8 @@ export class SelectLocationPage implements ViewWillEnter {
     });
   }
 
-  private setting<T>(key: string): T {
-    return this.settingsService.getSettingsValue<T>(key);
+  private setting<Key extends string>(key: Key): SettingValue<Key> {
+    return this.settingsService.getSettingsValue(key);
   }
 }
 

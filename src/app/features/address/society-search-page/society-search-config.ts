@@ -2,7 +2,6 @@ import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import type { SettingsService } from '../../../core/config/settings.service';
 import { CUSTOM_SOCIETY_LABELS, MIN_PREMISE_RESULTS } from '../constants/address-flow';
-import type { SearchTexts } from '../search/search-texts';
 import type { SearchTips } from '../search/vexa-apartment-name-info-v2';
 
 interface ApartmentV2 {
@@ -26,10 +25,8 @@ export interface SocietySearchConfig {
 }
 
 export function readSocietySearchConfig(settings: SettingsService): SocietySearchConfig {
-  const texts = settings.getSettingsValue<Partial<SearchTexts>>(
-    SETTINGS_KEYS.ADDRESS_FLOW_SEARCH_TEXT,
-  );
-  const setting = settings.getSettingsValue<ApartmentV2>(SETTINGS_KEYS.APARTMENT_V2_ENABLED);
+  const texts = settings.getSettingsValue(SETTINGS_KEYS.ADDRESS_FLOW_SEARCH_TEXT);
+  const setting = settings.getSettingsValue(SETTINGS_KEYS.APARTMENT_V2_ENABLED);
   const isV2 = setting.enabled ?? false;
   const {
     infoLabelText = {},

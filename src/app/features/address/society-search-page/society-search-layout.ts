@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
-import type { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import type { AddressFlowParams } from '../address-flow-params';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import type { AddressSearchItem } from '../address-search-items';
 import { SearchSkeleton } from '../search/search-skeleton';

@@ -7,7 +7,7 @@ import { SettingsService } from '../../../core/config/settings.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
-import { AddressFlowParams } from '../../../shared/dynamic-component/address-flow-params';
+import { AddressFlowParams } from '../address-flow-params';
 import { AddressPageAdapter } from '../address-page.adapter';
 import {
   type AddressSearchItem,
@@ -70,7 +70,7 @@ export class SocietySearchPage implements ViewWillEnter {
 
   protected readonly texts = injectSearchTexts();
   protected readonly config = readSocietySearchConfig(inject(SettingsService));
-  private readonly asksMapsService = inject(SettingsService).getSettingsValue<boolean>(
+  private readonly asksMapsService = inject(SettingsService).getSettingsValue(
     SETTINGS_KEYS.GOOGLE_APARTMENT_SEARCH,
   );
 

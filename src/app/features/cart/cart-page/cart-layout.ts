@@ -118,9 +118,7 @@ export class CartLayout {
 
   protected readonly texts = CART_CHECKOUT_STATUS_TEXTS;
   protected readonly orderSuccessConfig: OrderSuccessConfig =
-    inject(SettingsService).getSettingsValue<OrderSuccessConfig | undefined>(
-      SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG,
-    ) ?? {};
+    inject(SettingsService).getSettingsValue(SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG) ?? {};
   protected readonly miniCartCouponSuccessId = MINI_CART_COUPON_SUCCESS_ID;
 
   protected readonly openSheet = signal<Sheet | undefined>(undefined);

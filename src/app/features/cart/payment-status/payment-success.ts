@@ -73,7 +73,7 @@ export class PaymentSuccess {
   private readonly isOver = linkedSignal({ source: this.show, computation: () => false });
   protected readonly isVisible = computed(() => this.show() && !this.instantHide());
   protected readonly attributes = computed(() => this.buildAttributes(this.isCart()));
-  protected readonly mediaUrl = inject(SettingsService).getSettingsValue<{ mediaUrl?: string }>(
+  protected readonly mediaUrl = inject(SettingsService).getSettingsValue(
     SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG,
   )?.mediaUrl;
 

@@ -3,13 +3,12 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { Subject, firstValueFrom } from 'rxjs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { ApiRequestOptions } from '../../../core/api/api-request';
+import type { PostOptions } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
 import { SECOND_DB } from '../../../core/storage/db.service';
-import { AddressService } from '../../address/address.service';
 import { CartAdapter } from '../cart.adapter';
 import type { CartMeta } from '../cart-meta.records';
 import type { CartItem, CartRequestBody, CartState, StoredCart } from '../cart.records';
@@ -21,7 +20,7 @@ import { CartEffects } from './cart.effects';
 import { cartReducer } from './cart.reducer';
 import { selectCartState } from './cart.selectors';
 
-interface Asked extends ApiRequestOptions {
+interface Asked extends PostOptions {
   body: CartRequestBody;
   answer: Subject<unknown>;
 }
@@ -55,7 +54,7 @@ beforeEach(async () => {
     setData: async (key: string, value: unknown) => stored.set(key, value),
     removeData: async (key: string) => stored.delete(key),
   };
-  const post = (options: ApiRequestOptions) => {
+  const post = (options: PostOptions) => {
     const question = { ...options, answer: new Subject() } as Asked;
     asked.push(question);
     return question.answer;
@@ -72,10 +71,6 @@ beforeEach(async () => {
         useValue: { getCurrentUrl: () => url, handleBackButtonClick: back },
       },
       { provide: UserService, useValue: { getIsAnonymousUser: () => false, getUser: () => ({}) } },
-      {
-        provide: AddressService,
-        useValue: { getAddressRevampM1ExperimentIsEnabled: () => false },
-      },
       { provide: OrderReport, useValue: { send: vi.fn() } },
     ],
   });

@@ -21,7 +21,6 @@ import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
 import { UtilService } from '../../../core/text/util.service';
-import { AddressService } from '../../address/address.service';
 import {
   cartRequest,
   linesOf,
@@ -59,7 +58,6 @@ export class CartEffects {
   private readonly userService = inject(UserService);
   private readonly utilService = inject(UtilService);
   private readonly routerService = inject(RouterService);
-  private readonly addressService = inject(AddressService);
   private readonly settingsService = inject(SettingsService);
   private readonly appsFlyerService = inject(AppsFlyerService);
   private readonly moengageService = inject(MoengageService);
@@ -184,7 +182,7 @@ export class CartEffects {
     const { email, firstName } = this.userService.getUser();
     if (email && firstName) return true;
     return (
-      !this.addressService.getAddressRevampM1ExperimentIsEnabled() &&
+      !this.settingsService.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M1) &&
       !this.settingsService.getSettingsValue(SETTINGS_KEYS.HAS_PAST_ORDER_DELIVERED, false)
     );
   }

@@ -51,12 +51,12 @@ export class CollectionShare {
 
   protected readonly context = CONTEXT;
   protected readonly names = { event: EVENT_NAME.SHARE_BUTTON, object: IMPRESSION.SHARE_BUTTON };
-  protected readonly shouldShowShareFeature = this.settingsService.getSettingsValue<boolean>(
+  protected readonly shouldShowShareFeature = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.SHOULD_ENABLE_SHARE_FEATURE,
   );
-  protected readonly tooltipTitle = this.settingsService.getSettingsValue<
-    Record<string, { title?: string } | undefined> | undefined
-  >(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.[CONTEXT]?.title;
+  protected readonly tooltipTitle = this.settingsService.getSettingsValue(
+    SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
+  )?.[CONTEXT]?.title;
   protected readonly shouldShowToolTip = signal(false);
 
   constructor() {
@@ -98,9 +98,7 @@ export class CollectionShare {
   }
 
   private shareOptions(): ShareOptions {
-    const copies = this.settingsService.getSettingsValue<Record<string, ShareOptions> | undefined>(
-      SETTINGS_KEYS.SHARE_FUNCTIONALITY_COPY,
-    );
+    const copies = this.settingsService.getSettingsValue(SETTINGS_KEYS.SHARE_FUNCTIONALITY_COPY);
     const imageUrl = this.imageUrl();
     return {
       ...copies?.[CONTEXT],

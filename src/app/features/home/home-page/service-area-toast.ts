@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { RudderService } from '../../../core/analytics/rudder.service';
+import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -36,10 +37,10 @@ export class ServiceAreaToast {
     if (this.isNsaToastVisible || !this.isEnabled()) return;
     this.isNsaToastVisible = true;
     clearTimeout(this.dismissal);
-    const { text, buttonText } = this.settingsService.getSettingsValue<{
-      text: string;
-      buttonText: string;
-    }>(SETTINGS_KEYS.NSA_USER_HOME_PAGE_TOAST);
+    const { text, buttonText } = {
+      ...SETTINGS_DEFAULTS.nsaUserHomePageToast,
+      ...this.settingsService.getSettingsValue(SETTINGS_KEYS.NSA_USER_HOME_PAGE_TOAST),
+    };
     this.rudderService.trackImpression({
       ...HOME_ANALYTICS.IMPRESSION.SERVICABLE_AREA_TOAST_IMPRESSION,
       object_value: text,
@@ -68,8 +69,6 @@ export class ServiceAreaToast {
   }
 
   private isEnabled(): boolean {
-    return this.settingsService.getSettingsValue<boolean>(
-      SETTINGS_KEYS.ENABLE_INITIAL_LATLNG_COLLECTION,
-    );
+    return this.settingsService.getSettingsValue(SETTINGS_KEYS.ENABLE_INITIAL_LATLNG_COLLECTION);
   }
 }

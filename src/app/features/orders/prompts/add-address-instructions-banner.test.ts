@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, test, vi } from 'vitest';
+import { SettingsService } from '../../../core/config/settings.service';
 import { AddressService } from '../../address/address.service';
 import type { OrderDeliveryList } from '../orders.records';
 import { AddAddressInstructionsBanner } from './add-address-instructions-banner';
@@ -7,7 +8,9 @@ import { AddAddressInstructionsBanner } from './add-address-instructions-banner'
 test('doesn’t ask again once the photo was given on the page after it', async () => {
   vi.useFakeTimers({ now: new Date(2026, 4, 4, 20), toFake: ['Date'] });
   const addressService = TestBed.inject(AddressService);
-  vi.spyOn(addressService, 'getAddressRevampM1ExperimentIsEnabled').mockReturnValue(true);
+  TestBed.inject(SettingsService).setExperiments({
+    door_image_nudge: { variant: { type: 'variant_a' } },
+  });
   addressService.setDoorImageCollectionInDB(true);
   const fixture = TestBed.createComponent(AddAddressInstructionsBanner);
   const page = document.createElement('div');

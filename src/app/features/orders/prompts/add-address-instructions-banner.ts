@@ -2,6 +2,8 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, of, switchMap } from 'rxjs';
 import { SaImpression } from '../../../core/analytics/sa-impression';
+import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
+import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
@@ -29,6 +31,7 @@ export const ADD_INTRUCTIONS_CALLOUT_TEXT = {
 })
 export class AddAddressInstructionsBanner {
   protected readonly routerService = inject(RouterService);
+  private readonly settingsService = inject(SettingsService);
   private readonly addressService = inject(AddressService);
   private readonly utilService = inject(UtilService);
 
@@ -42,7 +45,7 @@ export class AddAddressInstructionsBanner {
     const [first] = this.futureOrders()?.deliveryInfo ?? [];
     const past = this.pastOrders();
     return (
-      this.addressService.getAddressRevampM1ExperimentIsEnabled() &&
+      this.settingsService.isExperimentOn(SETTINGS_KEYS.ADDRESS_REVAMP_M1) &&
       !!first &&
       !!past &&
       !past.deliveryInfo?.length &&

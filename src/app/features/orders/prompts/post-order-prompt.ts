@@ -73,7 +73,7 @@ export class PostOrderPrompt {
       this.referral.set(this.nudgeService.getNudgeData<ReferralNudge>(REFERRAL_NUDGE)?.nudgeData);
     } else if (
       this.platformService.isDeviceBuild() &&
-      this.settingsService.getSettingsValue<boolean>(SETTINGS_KEYS.ENABLE_APP_RATING, false)
+      this.settingsService.getSettingsValue(SETTINGS_KEYS.ENABLE_APP_RATING, false)
     ) {
       void this.appReviewService.openReviewModal();
     }

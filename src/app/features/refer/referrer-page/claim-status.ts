@@ -11,8 +11,6 @@ import type { ReferrerInfo } from '../refer.records';
 const READING_TIME_MS = 1000;
 const PERCENT_PER_CLAIM = 20;
 
-type TooltipTexts = Partial<Record<string, { title?: string }>>;
-
 /** How many of the customer's vouchers friends have taken: a line that fills, and the count. */
 @Component({
   selector: 'claim-status',
@@ -57,9 +55,9 @@ export class ClaimStatus {
   readonly hasInfo = input(true);
 
   protected readonly tooltip = viewChild(AppTooltipDirective);
-  protected readonly tooltipTitle = inject(SettingsService).getSettingsValue<
-    TooltipTexts | undefined
-  >(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.['referrer_landing']?.title;
+  protected readonly tooltipTitle = inject(SettingsService).getSettingsValue(
+    SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
+  )?.['referrer_landing']?.title;
 
   protected readonly vouchers = computed(() => this.referrerInfo().claimStatus ?? []);
   private readonly isRead = signal(false);

@@ -109,8 +109,8 @@ export class ReferrerLayout {
     return this.textOf(SETTINGS_KEYS.SOCIAL_SHARE_MESSAGE).replace(CODE_PLACE, () => shownCode);
   }
 
-  private textOf(key: string): string {
-    return this.settingsService.getSettingsValue<{ text?: string } | undefined>(key)?.text ?? '';
+  private textOf(key: 'socialShareMessage' | 'socialShareMessageWithoutCoupon'): string {
+    return this.settingsService.getSettingsValue(key)?.text ?? '';
   }
 
   private async share(message: string, options: ShareOptions): Promise<void> {

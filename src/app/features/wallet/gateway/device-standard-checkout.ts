@@ -1,9 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { BehaviorSubject, filter, startWith, take } from 'rxjs';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
-import type { ExperimentFlag } from '../../../core/config/config.records';
 import { SettingsService } from '../../../core/config/settings.service';
-import { EXPERIMENT_VARIANTS } from '../../../core/constants/experiments';
 import { PlatformService } from '../../../core/native/platform.service';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -56,7 +54,8 @@ export class DeviceStandardCheckout {
 
   async open(payer: Payer, order: CheckoutOrder, callback: Callback): Promise<void> {
     await this.forgetRecords();
-    if (this.isOn(SETTINGS_KEYS.RAZORPAY_PAYMENT_SESSION_RECREATED)) await this.keepRecords(order);
+    if (this.settingsService.isExperimentOn(SETTINGS_KEYS.RAZORPAY_PAYMENT_SESSION_RECREATED))
+      await this.keepRecords(order);
     this.running = { order, callback };
     this.guard = new AnswerGuard();
     const options = standardOptions(payer, order);
@@ -73,7 +72,9 @@ export class DeviceStandardCheckout {
     this.settingsService.experimentsUdpated$
       .pipe(
         startWith(undefined),
-        filter(() => this.isOn(SETTINGS_KEYS.RAZORPAY_PAYMENT_SESSION_RECREATED)),
+        filter(() =>
+          this.settingsService.isExperimentOn(SETTINGS_KEYS.RAZORPAY_PAYMENT_SESSION_RECREATED),
+        ),
         take(1),
       )
       .subscribe(() =>
@@ -179,13 +180,8 @@ export class DeviceStandardCheckout {
 
   private isBackgroundCaptureOn(): boolean {
     const { ENABLE_BACKGROUND_CHECKOUT, ENABLE_BACKGROUND_CHECKOUT_IOS } = SETTINGS_KEYS;
-    return this.isOn(
+    return this.settingsService.isExperimentOn(
       this.platformService.isIOS() ? ENABLE_BACKGROUND_CHECKOUT_IOS : ENABLE_BACKGROUND_CHECKOUT,
     );
-  }
-
-  private isOn(key: string): boolean {
-    const flag = this.settingsService.getSettingsValue<ExperimentFlag | undefined>(key);
-    return flag?.variant?.type === EXPERIMENT_VARIANTS.ENABLED;
   }
 }

@@ -15,13 +15,13 @@ export class PartnerPageLoader {
   }
 
   timeout(): number {
-    return this.settingsService.getSettingsValue<number>(
+    return this.settingsService.getSettingsValue(
       SETTINGS_KEYS.RAZORPAY_CUSTOM_CHECKOUT_LOADER_TIMEOUT,
     );
   }
 
   message(): string {
-    return this.settingsService.getSettingsValue<string>(
+    return this.settingsService.getSettingsValue(
       SETTINGS_KEYS.RAZORPAY_CUSTOM_CHECKOUT_LOADER_MESSAGE,
     );
   }

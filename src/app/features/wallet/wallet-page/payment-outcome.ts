@@ -44,9 +44,9 @@ export class PaymentOutcome {
 
   protected readonly walletTexts = WALLET_CHECKOUT_STATUS_TEXTS;
   protected readonly cartTexts = CART_CHECKOUT_STATUS_TEXTS;
-  protected readonly orderSuccess = inject(SettingsService).getSettingsValue<
-    { title?: string; subtitle?: string; displayTimer?: number } | undefined
-  >(SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG);
+  protected readonly orderSuccess = inject(SettingsService).getSettingsValue(
+    SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG,
+  );
 
   private lastCheckoutStatus?: CheckoutStatus | null;
 

@@ -7,13 +7,6 @@ import type { FormattedAddress } from '../../address.records';
 import { ADDRESS_ANALYTICS } from '../../constants/address-analytics';
 import { AddressBar } from './address-bar';
 
-interface UnservedTexts {
-  title: string;
-  subtitle: string;
-  goToSearchPageText: string;
-  continueWithLocationText: string;
-}
-
 /** Where the delivery would go, and the button that says so. */
 @Component({
   selector: 'location-footer',
@@ -37,7 +30,7 @@ export class LocationFooter {
   readonly handleSearchClick = output<void>();
   readonly handleConfirm = output<void>();
 
-  protected readonly unserved = inject(SettingsService).getSettingsValue<UnservedTexts>(
+  protected readonly unserved = inject(SettingsService).getSettingsValue(
     SETTINGS_KEYS.UNSERVICABLE_LOCATION,
   );
   protected readonly names = ADDRESS_ANALYTICS.CLICK;

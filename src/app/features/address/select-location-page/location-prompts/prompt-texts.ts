@@ -15,16 +15,11 @@ export interface PromptTexts {
 type Texts = Partial<Record<string, string>>;
 
 /** The setting of each prompt, and the members that name its buttons. */
-const PROMPTS: Record<
-  LocationPrompt,
-  { key: string; primary: string; secondary: string; fallback?: Texts }
-> = {
+const PROMPTS = {
   permission: {
     key: SETTINGS_KEYS.GPS_REQUST_AUTH_POP_UP_CONFIG,
     primary: 'grant',
     secondary: 'skip',
-    // The table of defaults spells its name as the constant does.
-    fallback: SETTINGS_DEFAULTS.gpsRequstAuthPopUpConfig,
   },
   deviceLocation: {
     key: SETTINGS_KEYS.GPS_REQUEST_POP_UP_CONFIG,
@@ -52,8 +47,10 @@ export const PROMPT_CAUSES: Record<LocationPrompt, string> = {
 };
 
 export function promptTexts(settings: SettingsService, prompt: LocationPrompt): PromptTexts {
-  const { key, primary, secondary, fallback } = PROMPTS[prompt];
-  const texts = settings.getSettingsValue<Texts>(key, fallback);
+  const { key, primary, secondary } = PROMPTS[prompt];
+  // The table of defaults spells the name of this one as the constant does.
+  const fallback = prompt === 'permission' ? SETTINGS_DEFAULTS.gpsRequstAuthPopUpConfig : undefined;
+  const texts: Texts = settings.getSettingsValue(key, fallback);
   return {
     title: texts['title'],
     body: texts['body'],

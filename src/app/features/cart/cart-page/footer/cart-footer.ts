@@ -11,8 +11,9 @@ import {
   signal,
 } from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
+import { SETTINGS_KEYS } from '../../../../core/config/settings-keys';
+import { SettingsService } from '../../../../core/config/settings.service';
 import { VexaPageFooter } from '../../../../shared/page-footer/vexa-page-footer';
-import { AddressService } from '../../../address/address.service';
 import type { ReverseGeocodeResponse } from '../../../address/address.records';
 import { CART_ANALYTICS_EVENTS, CART_ANALYTICS_OBJECTS } from '../../cart-analytics';
 import { cartFooterAttributes } from '../../cart-footer-attributes';
@@ -42,8 +43,9 @@ const { CLICK: EVENTS } = CART_ANALYTICS_EVENTS;
 export class CartFooter {
   private readonly cartService = inject(CartService);
   private readonly rudderService = inject(RudderService);
-  private readonly isAddressRevampM2Enabled =
-    inject(AddressService).getAddressRevampM2ExperimentIsEnabled();
+  private readonly isAddressRevampM2Enabled = inject(SettingsService).isExperimentOn(
+    SETTINGS_KEYS.ADDRESS_REVAMP_M2,
+  );
 
   readonly cartFooter = input<CartFooterInfo | null>();
   readonly walletSummary = input<WalletSummary | null>();

@@ -5,7 +5,6 @@ import { SaImpression } from '../../../../core/analytics/sa-impression';
 import { ToolTipHelperService } from '../../../../core/analytics/tool-tip-helper.service';
 import { SETTINGS_KEYS } from '../../../../core/config/settings-keys';
 import { SettingsService } from '../../../../core/config/settings.service';
-import type { ShareOptions } from '../../../../core/native/one-link';
 import { SocialShareService } from '../../../../core/native/social-share.service';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { whileInFront } from '../../../../core/ui/while-in-front';
@@ -50,17 +49,15 @@ export class ProductDetailsHeader {
   protected readonly back = CLICK.BACK;
   protected readonly shareImpression = CLICK.SHARE;
   protected readonly tooltipType = TOOLTIP_TYPE;
-  protected readonly tooltipTitle = this.settingsService.getSettingsValue<
-    { pdp?: { title?: string } } | undefined
-  >(SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG)?.pdp?.title;
+  protected readonly tooltipTitle = this.settingsService.getSettingsValue(
+    SETTINGS_KEYS.SHARE_ONBOARDING_TOOLTIP_CONFIG,
+  )?.pdp?.title;
   protected readonly shouldShowToolTip = signal(false);
   protected readonly attributeList = computed(() => [JSON.stringify({ sku_id: this.skuId() })]);
   /** Settings may come after the page; so does the picture. */
   protected readonly shouldShowShareFeature = computed(() => {
     this.skuImageURL();
-    return this.settingsService.getSettingsValue<boolean>(
-      SETTINGS_KEYS.SHOULD_ENABLE_SHARE_FEATURE,
-    );
+    return this.settingsService.getSettingsValue(SETTINGS_KEYS.SHOULD_ENABLE_SHARE_FEATURE);
   });
 
   constructor() {
@@ -83,9 +80,7 @@ export class ProductDetailsHeader {
       object_name: IMPRESSION.SHARE.OBJECT_NAME,
       ...this.analyticsService.getAttributeMap(this.attributeList()),
     });
-    const copy = this.settingsService.getSettingsValue<{ pdp?: ShareOptions } | undefined>(
-      SETTINGS_KEYS.SHARE_FUNCTIONALITY_COPY,
-    );
+    const copy = this.settingsService.getSettingsValue(SETTINGS_KEYS.SHARE_FUNCTIONALITY_COPY);
     const options = {
       ...copy?.pdp,
       url: this.routerService.getCurrentUrl(),
