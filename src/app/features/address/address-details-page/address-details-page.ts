@@ -6,7 +6,6 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
-import { StartUp } from '../../../core/session/session-ports';
 import { AddressFlowParams } from '../address-flow-params';
 import { AddressFormService, type InvalidFields } from '../address-form.service';
 import { EMPTY_INSTRUCTION, instructionOf } from '../address-instruction';
@@ -56,7 +55,6 @@ export class AddressDetailsPage implements ViewWillEnter {
   private readonly settingsService = inject(SettingsService);
   private readonly routerService = inject(RouterService);
   private readonly analyticsService = inject(AnalyticsService);
-  private readonly startUp = inject(StartUp);
   protected readonly priming = inject(AddressPriming);
   protected readonly saving = inject(AddressSaving);
   protected readonly extraFields = inject(ExtraFields);
@@ -94,7 +92,6 @@ export class AddressDetailsPage implements ViewWillEnter {
 
   /** Back from a list: what was chosen there is no longer missing. */
   ionViewWillEnter(): void {
-    this.startUp.endLandingPageRendering$.next();
     const invalid = this.validate();
     this.invalidFields.update((shown) =>
       Object.fromEntries(Object.entries(invalid).filter(([field]) => field in shown)),

@@ -11,7 +11,6 @@ import { MODAL_NAMES } from '../../../core/constants/modals';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { LatLng } from '../../../core/session/customer.records';
-import { StartUp } from '../../../core/session/session-ports';
 import { UserService } from '../../../core/session/user.service';
 import { DbService } from '../../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../../core/storage/storage-keys';
@@ -81,7 +80,6 @@ export class SelectLocationPage implements ViewWillEnter {
   private readonly dbService = inject(DbService);
   private readonly centralModalService = inject(CentralModalService);
   private readonly appsFlyerService = inject(AppsFlyerService);
-  private readonly startUp = inject(StartUp);
   protected readonly pin = inject(DeliveryPin);
   protected readonly locator = inject(DeviceLocator);
   protected readonly events = inject(MapEvents);
@@ -174,7 +172,6 @@ export class SelectLocationPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.startUp.endLandingPageRendering$.next();
     void this.platformService.setStatusBarCustom('#ffffff', true);
     // Who comes from the form keeps what was typed there, and still goes back to where it began.
     this.addressService.setRedirectFlag(this.from() ?? originOf(this.params(), 'origin'));

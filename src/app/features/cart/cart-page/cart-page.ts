@@ -137,6 +137,5 @@ export class CartPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.isCartFirstLoad.set(false);
     this.cartService.disableLoadingViaCartATC();
     this.pageTiming.recordLoaded();
-    this.startUp.endLandingPageRendering$.next();
   }
 }

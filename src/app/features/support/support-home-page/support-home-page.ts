@@ -1,10 +1,9 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { PlatformService } from '../../../core/native/platform.service';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
-import { StartUp } from '../../../core/session/session-ports';
 import { DateService } from '../../../core/text/date.service';
 import type { ActiveChatInfo } from '../chat.records';
 import { SUPPORT_TEXTS } from '../constants/support';
@@ -37,7 +36,7 @@ const STATUS_BAR_COLOUR = '#ffffff';
     />
   `,
 })
-export class SupportHomePage implements ViewWillEnter, ViewDidEnter {
+export class SupportHomePage implements ViewWillEnter {
   protected readonly supportPageAdapter = inject(SupportPageAdapter);
   protected readonly freshChatService = inject(FreshChatService);
   private readonly supportPageService = inject(SupportPageService);
@@ -45,7 +44,6 @@ export class SupportHomePage implements ViewWillEnter, ViewDidEnter {
   private readonly dateService = inject(DateService);
   private readonly platformService = inject(PlatformService);
   private readonly router = inject(Router);
-  private readonly startUp = inject(StartUp);
 
   protected readonly complaintsList = toSignal(this.supportPageAdapter.complaintsList$);
   protected readonly interactionId = toSignal(this.supportPageAdapter.selectInteractionId$, {
@@ -75,11 +73,6 @@ export class SupportHomePage implements ViewWillEnter, ViewDidEnter {
     this.supportPageService.getLayoutData({}, false, true);
     this.fetchComplaints();
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
-  }
-
-  ionViewDidEnter(): void {
-    // Messages about complaints start the app here.
-    this.startUp.endLandingPageRendering$.next();
   }
 
   private arrive(): void {
