@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-const steps = ['types', 'lint', 'test:unit', 'test:backend', 'build', 'test:browser'];
+const steps = ['types', 'lint', 'format', 'test:unit', 'test:backend', 'build', 'test:browser'];
 const failed: string[] = [];
 for (const step of steps) {
   console.log(`\n— ${step}`);

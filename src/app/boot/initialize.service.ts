@@ -168,11 +168,10 @@ export class InitializeService implements StartUp {
     if (!environment.production || !this.platformService.isDeviceBuild()) return;
     // The one of them that is a library of its own.
     void this.firstScreen.then(() => this.errorService.initialize());
-    void this.platformService
-      .isPlatformReady()
-      .then(() =>
-        Promise.allSettled([this.moengageService.initialize(), this.firebaseService.initialize()]),
-      );
+    void this.platformService.isPlatformReady().then(() => {
+      this.moengageService.initialize();
+      this.firebaseService.initialize();
+    });
   }
 
   private initializeScreenviewEvents(): void {
@@ -182,14 +181,14 @@ export class InitializeService implements StartUp {
 
   private async startSession(): Promise<void> {
     const signedIn = Boolean(await this.authService.loadSession().catch(() => null));
-    setTimeout(() => void this.appsFlyerService.initialize(!signedIn), ATTRIBUTION_DELAY_MS);
+    setTimeout(() => this.appsFlyerService.initialize(!signedIn), ATTRIBUTION_DELAY_MS);
     if (signedIn) {
       this.userService.setIsAnonymousUser(false);
       this.askForHome();
       this.firebaseService.fetchFcmToken();
     } else {
       void this.routerService.goToLoginPage();
-      this.recaptchaService.injectScript();
+      void this.recaptchaService.injectScript();
     }
   }
 

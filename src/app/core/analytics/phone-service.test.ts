@@ -26,7 +26,8 @@ test.each([
     providers: [{ provide: IS_LIVE_PHONE, useValue: isLivePhone }],
   });
   const service = TestBed.inject(SERVICE);
-  await Promise.all(['a', 'bad', 'b'].map((name) => service.track(name)));
+  for (const name of ['a', 'bad', 'b']) service.track(name);
+  await new Promise((resolve) => setTimeout(resolve));
   expect(calls).toEqual(expected);
   expect(load).toHaveBeenCalledTimes(isLivePhone ? 1 : 0);
   TestBed.resetTestingModule();

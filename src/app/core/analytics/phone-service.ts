@@ -1,10 +1,10 @@
 import { EnvironmentInjector, InjectionToken, type Type, inject } from '@angular/core';
 import { IS_LIVE_PHONE } from './live-phone';
 
-/** Every call of a service that may still be on its way. */
+/** What a service that may still be on its way can be told: nobody waits for it or hears that it failed. */
 type Calls<T> = {
   [Name in keyof T]: T[Name] extends (...args: infer Args) => unknown
-    ? (...args: Args) => Promise<void>
+    ? (...args: Args) => void
     : never;
 };
 
@@ -17,7 +17,9 @@ export function phoneService<T extends object>(
     factory: () => {
       const injector = inject(EnvironmentInjector);
       const service = inject(IS_LIVE_PHONE)
-        ? load().then((type) => injector.get(type) as Record<string, (...args: unknown[]) => void>)
+        ? load().then(
+            (type) => injector.get(type) as Record<string, (...args: unknown[]) => unknown>,
+          )
         : undefined;
       const call = async (name: string, args: unknown[]) => {
         try {
@@ -31,7 +33,7 @@ export function phoneService<T extends object>(
         get: (_target, name) =>
           typeof name === 'symbol' || name === 'ngOnDestroy'
             ? undefined
-            : (...args: unknown[]) => call(name, args),
+            : (...args: unknown[]) => void call(name, args),
       });
     },
   });

@@ -203,7 +203,7 @@ export class RouterService extends ScreenNavigation {
       this.modalService.closeModal();
     } else if (this.canExitApp()) {
       if (this.isSessionInitiatedFromKarvell) this.openKarvellApp();
-      else this.platformService.exitApp();
+      else void this.platformService.exitApp();
     } else if (this.isHomeNext()) {
       void this.goToHomePage({ replaceUrl: true });
     } else {

@@ -150,7 +150,7 @@ export class Stories {
     effect((onCleanup) => {
       const id = this.currentVideoId();
       if (!id) return;
-      untracked(() => this.playVideo(true));
+      untracked(() => void this.playVideo(true));
       onCleanup(() => this.videoService.pauseVideo(id));
     });
     effect((onCleanup) => {
