@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import angular from 'angular-eslint';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import importX from 'eslint-plugin-import-x';
@@ -16,6 +17,25 @@ const fences = STAIRS.slice(0, -1).map((room, step) => ({
     .flat()
     .map((above) => `./src/app/${above}`),
 }));
+
+/** What a feature keeps to itself: its screens, and its store but for other adapters and stores. */
+const FEATURES = './src/app/features';
+const doors = readdirSync(FEATURES).flatMap((feature) => {
+  const own = `${FEATURES}/${feature}`;
+  const others = `${FEATURES}/!(${feature})`;
+  const screens = {
+    target: `${own}/**`,
+    from: `${others}/**/*-page/**`,
+    message: 'A screen’s pieces are its own: move what others place out of its folder.',
+  };
+  const stores = {
+    target: [`${own}/!(*.adapter|*.routes).ts`, `${own}/!(store)/**/*.ts`],
+    from: `${others}/store/**`,
+    message: 'Ask the adapter.',
+  };
+  // The road of money writes into the stores of all that it moves.
+  return feature === 'checkout' ? [screens] : [screens, stores];
+});
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'node_modules/', 'test-results/', 'src/assets/'] },
@@ -53,7 +73,7 @@ export default tseslint.config(
   {
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.test.ts'],
-    rules: { 'import-x/no-restricted-paths': ['error', { zones: fences }] },
+    rules: { 'import-x/no-restricted-paths': ['error', { zones: [...fences, ...doors] }] },
   },
   {
     files: ['src/app/**/*.html'],

@@ -19,7 +19,7 @@ type GatedEvent =
 
 const ENGAGEMENT_ONLY = { All: false, MoEngage: true };
 
-/** Where screens and services report what happened; the configuration decides what is sent. */
+/** Take this to report an event, not `RudderService`: here the remote configuration decides what is sent. */
 @Injectable({ providedIn: 'root' })
 export class AnalyticsService {
   private readonly rudderService = inject(RudderService);

@@ -33,6 +33,7 @@ interface TrackedEvent {
 /**
  * The event pipeline's client: completes what screens report and sends it in idle moments.
  * In a browser it keeps the session and sends nothing.
+ * Report new events through `AnalyticsService`: what is told here directly, no remote switch stops.
  */
 @Injectable({ providedIn: 'root' })
 export class RudderService {
