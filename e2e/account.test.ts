@@ -80,6 +80,7 @@ test('an accepted deletion signs out who has gone on to another page', async ({
 });
 
 test('only an accepted deletion signs the customer out', async ({ page, control }) => {
+  await page.clock.install();
   await page.goto('/account');
   await page.getByRole('button', { name: 'Notification Preferences' }).click();
   await page.getByRole('button', { name: 'Delete Account' }).click();
@@ -90,7 +91,7 @@ test('only an accepted deletion signs the customer out', async ({ page, control 
   await confirm.click();
   await expect(page.getByText('Unable to delete the account')).toBeVisible();
   // Longer than the customer of an accepted deletion stays signed in.
-  await page.waitForTimeout(2500);
+  await page.clock.runFor(2500);
   await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
 
   await page.getByRole('button', { name: 'Delete Account' }).click();

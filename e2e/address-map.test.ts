@@ -51,10 +51,15 @@ test('refused, the map opens on the city; where nobody delivers it says so', asy
 
   // From afar: a corner of the town is quickly reached.
   await page.locator('local-map').hover({ position: { x: 20, y: 40 } });
-  for (let step = 0; step < 5; step++) {
+  const zoom = async () => {
+    const tile = await page.locator('local-map img').last().getAttribute('src');
+    return Number(tile?.match(/(\d+)\/\d+\/\d+\.svg/)?.[1]);
+  };
+  const afar = (await zoom()) - 5;
+  await expect(async () => {
     await page.mouse.wheel(0, 100);
-    await page.waitForTimeout(250);
-  }
+    expect(await zoom()).toBeLessThanOrEqual(afar);
+  }).toPass({ intervals: [250] });
   await dragMap(page, 0, 290);
   await expect(page.getByText('Sorry, not covered')).toBeVisible();
   await expect(page.getByText('Sorry, we don’t deliver at this location')).toBeVisible();

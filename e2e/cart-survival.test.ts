@@ -23,14 +23,15 @@ test('what was picked outlives a reload in the middle of quick taps', async ({ p
 });
 
 test('a late or failed answer about the cart undoes nothing', async ({ page, control }) => {
-  await control.next('cart/v3/validate', 'comes late');
+  await control.next('cart/v3/validate', 'comes late', { delay: 6000 });
+  const late = page.waitForRequest(/cart\/v3\/validate/);
   await viewCart(page).tap();
   await expect(page).toHaveURL(/cart$/);
   await expect.poll(async () => (await control.asked('cart/v3/validate')).length).toBe(1);
   await page.goBack();
   await more(page).tap();
   await items(page, 2);
-  await page.waitForTimeout(2500);
+  await (await late).response();
   await items(page, 2);
 
   await control.next('cart/v3/validate', 'fails');

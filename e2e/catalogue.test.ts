@@ -39,15 +39,18 @@ test('from home through a category, its switcher and a filter to a product', asy
   await expect(organic, 'the page is as it was left').toHaveAttribute('aria-pressed', 'true');
 });
 
-test('each of several open categories shows its own products', async ({ page }) => {
+test('each of several open categories shows its own products', async ({ page, control }) => {
   await page.goto('/category-details/101?subCategoryId=1012');
-  await expect(heading(page, 'Gourds & Beans')).toBeVisible();
+  await expect(product(page, 'Bottle Gourd')).toBeVisible();
   await openOver(page, '/category-details/102');
-  await expect(heading(page, 'Gourds & Beans')).toBeHidden();
+  const front = page.locator('category-details-page:not(.ion-page-hidden)');
+  await expect(front.getByRole('article').first()).toBeVisible();
+  await expect(front.getByText('Bottle Gourd')).toHaveCount(0);
   await page.goBack();
   await expect(page).toHaveURL(/category-details\/101/);
   await expect(heading(page, 'Gourds & Beans')).toBeVisible();
   await expect(product(page, 'Bottle Gourd')).toBeVisible();
+  expect(await control.asked('category/v1/l1-category'), 'without another request').toHaveLength(2);
 });
 
 test('a category stands as it was left, also after a search that led to another', async ({
@@ -179,5 +182,6 @@ test('a product with variants asks which one, and the sheet never stands in the 
   await expect(sheet).toBeVisible();
   await openOver(page, '/category-details/102');
   await expect(page.getByRole('article').first()).toBeVisible();
-  await expect(sheet.filter({ visible: true }), 'it stays with its page').toHaveCount(0);
+  await expect(sheet, 'it stays with its page').toBeAttached();
+  await expect(sheet).toBeHidden();
 });

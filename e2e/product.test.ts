@@ -1,18 +1,10 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 const TOMATO = '/product/details/20001';
 const front = (page: Page) => page.locator('product-details-page:not(.ion-page-hidden)');
 const name = (page: Page) => front(page).getByRole('heading', { level: 1 });
 const size = (page: Page, unit: string) =>
   front(page).getByRole('group', { name: 'Pack size' }).getByRole('button', { name: unit });
-
-/** As a link on a page does: the page before stays below. */
-function openOver(page: Page, url: string): Promise<void> {
-  return page.evaluate((target) => {
-    history.pushState(null, '', target);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, url);
-}
 
 test('from a tile to its page, another size, the cart and back', async ({ page }) => {
   await page.goto('/category-details/101?subCategoryId=1011');
@@ -85,6 +77,7 @@ test('each of several open products keeps its own answer', async ({ page, contro
   await expect(name(page)).toHaveText('Tomato');
   await size(page, '500 gm').click();
   await expect(front(page).getByRole('button', { name: 'Add to cart' })).toBeVisible();
+  expect(await control.asked('products/v1/item'), 'without another request').toHaveLength(2);
 });
 
 test('a refresh of the catalogue changes prices and not what the customer looks at', async ({

@@ -8,6 +8,7 @@ interface Known {
 }
 
 test('an invitation that does not come can be tried again', async ({ page, control }) => {
+  await page.clock.install();
   const nothing = { answer: undefined, body: { statusCode: 0, data: {} } };
   for (const [fault, more] of [['fails'], ['is refused'], ['is refused', nothing]] as const) {
     await control.next('referral/v2', fault, more);
@@ -15,7 +16,7 @@ test('an invitation that does not come can be tried again', async ({ page, contr
     const retry = page.getByRole('button', { name: 'Try again later' });
     await expect(retry).toBeVisible();
     // Longer than the page itself waits.
-    await page.waitForTimeout(2500);
+    await page.clock.runFor(2500);
     await retry.click();
     await expect(page.getByText('Your Unique Code:')).toBeVisible();
   }
@@ -33,6 +34,7 @@ test.describe('a friend’s code', () => {
     const friend = new Customer(control, '9123456780');
     const { referralCode } = await friend.look<Known>();
     const { referralCode: own } = await customer.look<Known>();
+    await page.clock.install();
     await page.goto('/refer/referee-claim');
     // Only once nothing covers it.
     await field(page).click();
@@ -51,7 +53,7 @@ test.describe('a friend’s code', () => {
     await page.mouse.click(195, 40);
     await expect(page.getByText('Yay, the gift is yours!')).toBeHidden();
     await apply(page).click();
-    await page.waitForTimeout(500);
+    await page.clock.runFor(500);
     expect(await control.asked('referral/v1/apply')).toHaveLength(length);
     expect((await customer.look<Known>()).customer.walletBalance).toBe(2200);
   });

@@ -85,8 +85,9 @@ test('a nudge points at the orders and leads there, as often as the server allow
   await expect(page).toHaveURL(/\/orders/);
   await expect(page.getByText('Buy it again')).toBeHidden();
 
+  await page.clock.install();
   await page.goto('/home');
   await expect(home(page)).toBeVisible();
-  await page.waitForTimeout(3000);
+  await page.clock.runFor(3000);
   await expect(page.getByText('Buy it again')).toBeHidden();
 });

@@ -20,6 +20,7 @@ async function expectResults(page: Page, term: string): Promise<void> {
 }
 
 test('from a letter to the cart', async ({ page, control }) => {
+  await page.clock.install();
   await page.goto('/search/explore');
   await page.getByRole('button', { name: 'Search for fruits, bread, atta and more' }).click();
   await expect(box(page)).toBeFocused();
@@ -45,7 +46,7 @@ test('from a letter to the cart', async ({ page, control }) => {
   await box(page).press('Enter');
   await expect(page.getByText('any results for ‘xylophone’')).toBeVisible();
   await box(page).fill('x');
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await expect(page.getByText('any results for ‘xylophone’'), 'nobody asked for x').toBeVisible();
   await page.getByRole('button', { name: 'Let us know' }).click();
   const submit = page.getByRole('button', { name: 'Submit' });
@@ -71,6 +72,7 @@ test('from a letter to the cart', async ({ page, control }) => {
 });
 
 test('a suggestion that doesn’t come disturbs nobody who is typing', async ({ page, control }) => {
+  await page.clock.install();
   await page.goto('/search/results?searchTerm=milk');
   await expect(products(page).first()).toBeVisible();
   await control.always('search/v1/auto-suggestions', 'fails');
@@ -78,7 +80,7 @@ test('a suggestion that doesn’t come disturbs nobody who is typing', async ({ 
   await expect
     .poll(() => control.asked('search/v1/auto-suggestions'))
     .toMatchObject([{ query: { query: 'tom' } }]);
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await expect(page.locator('app-vexa-internal-global-error')).toBeEmpty();
   await expect(products(page).first()).toBeVisible();
 
@@ -90,6 +92,7 @@ test('a suggestion that doesn’t come disturbs nobody who is typing', async ({ 
 test('whatever the order of typing, Enter, back, forward and reload, the box tells what is shown', async ({
   page,
 }) => {
+  await page.clock.install();
   await page.goto('/search/explore');
   await page.getByRole('button', { name: 'Search for fruits' }).click();
   await search(page, 'milk');
@@ -113,7 +116,7 @@ test('whatever the order of typing, Enter, back, forward and reload, the box tel
     await box(page).fill('panee');
     await page.goForward();
     await expectResults(page, 'tomato');
-    await page.waitForTimeout(400);
+    await page.clock.runFor(400);
     await expectResults(page, 'tomato');
   });
 

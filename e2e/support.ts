@@ -1,8 +1,8 @@
-import { type Page, test as base } from '@playwright/test';
+import { type Page, test as base, expect } from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
 
-export { expect, type Page } from '@playwright/test';
+export { expect, type Page };
 
 interface Fixtures {
   /** False for a test that starts signed out, with a `customer` whom the backend doesn't know yet. */
@@ -61,11 +61,17 @@ export const test = base.extend<Fixtures, { backend: string }>({
 });
 
 /** As a link on a page does: the page before stays below. */
-export function openOver(page: Page, url: string): Promise<void> {
-  return page.evaluate((target) => {
+export async function openOver(page: Page, url: string): Promise<void> {
+  const below = await page
+    .locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')
+    .elementHandle();
+  await page.evaluate((target) => {
     history.pushState(null, '', target);
     dispatchEvent(new PopStateEvent('popstate'));
   }, url);
+  const isBelow = () =>
+    below?.evaluate((element) => element.isConnected && element.matches('.ion-page-hidden'));
+  await expect.poll(isBelow, 'the page before stays below').toBe(true);
 }
 
 /** From the map with the customer's position to the saved flat. */

@@ -94,18 +94,16 @@ test('the header follows the scrolling; fingers alone are held back at the top',
     header?.classList.contains('away'),
     main.classList.contains('preventScroll'),
   ];
-  const scrollTo = async (top: number) => {
+  const scrollTo = async (top: number, state: boolean[]) => {
     main.scrollTop = top;
     main.dispatchEvent(new Event('scroll'));
-    await new Promise((resolve) => setTimeout(resolve, 30));
-    await fixture.whenStable();
-    return now();
+    await vi.waitFor(() => expect(now()).toEqual(state));
   };
   expect(now()).toEqual([false, false, true]);
-  expect(await scrollTo(300)).toEqual([true, false, false]);
-  expect(await scrollTo(700)).toEqual([true, true, false]);
-  expect(await scrollTo(650)).toEqual([true, false, false]);
-  expect(await scrollTo(0)).toEqual([false, false, true]);
+  await scrollTo(300, [true, false, false]);
+  await scrollTo(700, [true, true, false]);
+  await scrollTo(650, [true, false, false]);
+  await scrollTo(0, [false, false, true]);
   main.dispatchEvent(new Event('touchend'));
   await fixture.whenStable();
   expect(now()).toEqual([false, false, false]);

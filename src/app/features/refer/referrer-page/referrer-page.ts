@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, afterNextRender, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter } from '@ionic/angular';
 import { ReferAdapter } from '../refer.adapter';
@@ -17,7 +17,8 @@ export class ReferrerPage implements ViewDidEnter {
   protected readonly referrerData = toSignal(this.adapter.referrerData$);
 
   constructor() {
-    this.adapter.fetchReferrerData();
+    // Not before the layout listens: it has to hear of a failure, however quickly that comes.
+    afterNextRender(() => this.adapter.fetchReferrerData());
   }
 
   ionViewDidEnter(): void {
