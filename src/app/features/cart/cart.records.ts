@@ -229,6 +229,8 @@ export interface CartState {
   sections?: CartSection[];
   /** The lines changed since the last validation. */
   cartModified: boolean;
+  /** Money came, say, while the server was asked: its answer is old when it arrives. */
+  changedSinceRequest: boolean;
   couponApplying: boolean;
   error: unknown;
   uuid: string;

@@ -47,6 +47,7 @@ export const initialCartState: CartState = {
   cartItemsDict: null,
   cartMeta: null,
   cartModified: false,
+  changedSinceRequest: false,
   couponApplying: false,
   error: null,
   uuid: '',
@@ -144,14 +145,19 @@ export const cartReducer = createReducer(
 
   on(validateCartRequestAction, (state, { cartBody }) => ({
     ...state,
+    changedSinceRequest: false,
     requestedItems: cartBody?.items ?? state.requestedItems,
     currentState: CartCurrentState.UPDATING_CART,
   })),
-  on(validateCartRequestCompleteAction, (state, { data }) => ({
-    ...applyCart(state, data.cart),
-    currentState: CartCurrentState.NO_ACTION,
-    hasAddress: data.hasAddress,
-  })),
+  on(validateCartRequestCompleteAction, (state, { data }) => {
+    const answered = applyCart(state, data.cart);
+    return {
+      ...answered,
+      cartModified: answered.cartModified || state.changedSinceRequest,
+      currentState: CartCurrentState.NO_ACTION,
+      hasAddress: data.hasAddress,
+    };
+  }),
   on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
@@ -213,6 +219,10 @@ export const cartReducer = createReducer(
   })),
 
   on(setSelectedDeliverySlotId, (state, { id }) => ({ ...state, selectedSlotId: id })),
-  on(setCartModied, (state, { value }) => ({ ...state, cartModified: value })),
+  on(setCartModied, (state, { value }) => ({
+    ...state,
+    cartModified: value,
+    changedSinceRequest: value,
+  })),
   on(setIsBillingDetailsSetup, (state, { value }) => ({ ...state, isBillingDetailsSetup: value })),
 );
