@@ -169,16 +169,17 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await press(page, 'Approve, never answer');
     await expect(page.getByText('The answer got lost')).toBeVisible();
     const captured = page.waitForResponse('**/payment/v1/capture');
-    const isChecked = Promise.withResolvers<void>();
+    let letItCome = (): void => {};
+    const isChecked = new Promise<void>((resolve) => (letItCome = resolve));
     await page.route('**/payment/v1/capture', async (route) => {
-      await isChecked.promise;
+      await isChecked;
       await route.continue();
     });
     await page.route(
       '**/cart/v3/validate',
       async (route) => {
         const response = await route.fetch();
-        isChecked.resolve();
+        letItCome();
         await (await captured).finished();
         await route.fulfill({ response });
       },
@@ -186,6 +187,7 @@ test.describe('for a cart that the wallet cannot pay', () => {
     );
     await page.reload();
     await expect(page).toHaveURL(/\/cart$/);
+    await expect(page.getByRole('button', { name: 'Pay from Wallet' })).toBeVisible();
   });
 });
 
