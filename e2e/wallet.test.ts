@@ -161,34 +161,6 @@ test.describe('for a cart that the wallet cannot pay', () => {
     await page.getByRole('button', { name: 'Pay from Wallet' }).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
-
-  test('nor is it asked for again when the cart was checked just before it came', async ({
-    page,
-  }) => {
-    await payByUpi(page);
-    await press(page, 'Approve, never answer');
-    await expect(page.getByText('The answer got lost')).toBeVisible();
-    const captured = page.waitForResponse('**/payment/v1/capture');
-    let letItCome = (): void => {};
-    const isChecked = new Promise<void>((resolve) => (letItCome = resolve));
-    await page.route('**/payment/v1/capture', async (route) => {
-      await isChecked;
-      await route.continue();
-    });
-    await page.route(
-      '**/cart/v3/validate',
-      async (route) => {
-        const response = await route.fetch();
-        letItCome();
-        await (await captured).finished();
-        await route.fulfill({ response });
-      },
-      { times: 1 },
-    );
-    await page.reload();
-    await expect(page).toHaveURL(/\/cart$/);
-    await expect(page.getByRole('button', { name: 'Pay from Wallet' })).toBeVisible();
-  });
 });
 
 test('a cart that needs more than can be added at once is paid in two goes', async ({

@@ -101,6 +101,16 @@ describe('answers that overlap', () => {
     expect(await state()).toMatchObject({ currentState: '0', cartModified: true });
   });
 
+  test('money that comes meanwhile is asked for once more', async () => {
+    cart.updateItemInCart(line(1));
+    for (const isStale of [true, false]) {
+      cart.validateCart();
+      if (isStale) cart.setCartModied(true);
+      answer(questions().at(-1));
+      expect(await state()).toMatchObject({ currentState: '0', cartModified: isStale });
+    }
+  });
+
   test('a change that could not be checked is kept for the next check', async () => {
     const known = { pricing_info: { unit_price: 20 }, delivery_date: '2030-01-02' };
     cart.updateItemInCart(line(1), true);

@@ -88,7 +88,7 @@ function applyCart(state: CartState, cart: Cart): CartState {
     cartItemsDict: linesByKey([...cartItems, ...unavailableItems]),
     cartMeta: cart.meta,
     sections: cart.sections,
-    cartModified: false,
+    cartModified: state.changedSinceRequest,
     uuid: cart.uuid,
   };
 }
@@ -149,15 +149,11 @@ export const cartReducer = createReducer(
     requestedItems: cartBody?.items ?? state.requestedItems,
     currentState: CartCurrentState.UPDATING_CART,
   })),
-  on(validateCartRequestCompleteAction, (state, { data }) => {
-    const answered = applyCart(state, data.cart);
-    return {
-      ...answered,
-      cartModified: answered.cartModified || state.changedSinceRequest,
-      currentState: CartCurrentState.NO_ACTION,
-      hasAddress: data.hasAddress,
-    };
-  }),
+  on(validateCartRequestCompleteAction, (state, { data }) => ({
+    ...applyCart(state, data.cart),
+    currentState: CartCurrentState.NO_ACTION,
+    hasAddress: data.hasAddress,
+  })),
   on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
@@ -167,6 +163,7 @@ export const cartReducer = createReducer(
 
   on(preCheckoutValidateCartRequestAction, (state, { payload }) => ({
     ...state,
+    changedSinceRequest: false,
     error: null,
     couponApplying: Boolean(payload.couponApplying),
     currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION,
