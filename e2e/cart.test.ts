@@ -96,7 +96,9 @@ test.describe('with the cart of the last visit', () => {
     await pay(page).click();
     const unknown = page.getByText("We don't know yet whether your order was placed");
     await expect(unknown).toBeVisible();
+    const orders = page.waitForResponse('**/future-orders/all*');
     await button(page, 'Look again').click();
+    await orders;
     await expect(unknown).toBeVisible();
     await page.clock.fastForward(60_000);
     await button(page, 'Look again').click();
