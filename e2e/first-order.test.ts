@@ -26,8 +26,8 @@ test('a newcomer finds milk, says where to, pays, and sees it coming', async ({
   // The way to the address is finished: back leads to the shelf.
   await page.goBack();
   await expect(page).toHaveURL(/category-details/);
+  await expect(pay).toHaveCount(0);
   await page.goForward();
-  await expect(pay).toHaveCount(1);
   await pay.click();
   await expect(page.getByText('Order Success!')).toBeVisible();
   await expect(page).toHaveURL(/\/orders/);
