@@ -73,7 +73,7 @@ test('each of several open products keeps its own answer', async ({ page, contro
   await expect(front(page).getByRole('button', { name: 'Add to cart' })).toBeVisible();
 
   await page.goBack();
-  await expect(front(page)).toHaveCount(1);
+  await expect(page.locator('product-details-page')).toHaveCount(1);
   await expect(name(page)).toHaveText('Tomato');
   await size(page, '500 gm').click();
   await expect(front(page).getByRole('button', { name: 'Add to cart' })).toBeVisible();

@@ -5,7 +5,8 @@ const products = (page: Page) => page.locator('search-results').getByRole('artic
 const cartBar = (page: Page) => page.locator('cart-wrapper').getByText(/^1 item/i);
 
 async function search(page: Page, term: string): Promise<void> {
-  await box(page).fill('');
+  // The first letter replaces what stands there: an emptied box would be a step of its own.
+  await box(page).selectText();
   await box(page).pressSequentially(term);
   await box(page).press('Enter');
 }
