@@ -52,6 +52,19 @@ test('a cancellation that comes too late says so and gives nothing back', async 
   expect(await balance(customer)).toBe(paid);
 });
 
+test('whoever left before confirming is not asked again on return', async ({ page, customer }) => {
+  await order(page, customer);
+  await page.getByRole('navigation').getByText('Home').click();
+  await page.getByRole('navigation').getByText('Orders').click();
+  await cancel(page).click();
+  await expect(confirm(page)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/home/);
+  await page.goForward();
+  await expect(cancel(page)).toBeVisible();
+  await expect(confirm(page)).toHaveCount(0);
+});
+
 test('further deliveries that do not come leave those on screen, and a way to try again', async ({
   page,
   customer,

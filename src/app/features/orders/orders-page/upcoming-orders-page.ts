@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { OrdersAdapter } from '../orders.adapter';
 import { OrdersLayout } from './orders-layout';
 import { PickedOrder } from './picked-order';
@@ -23,7 +23,7 @@ import { PickedOrder } from './picked-order';
     />
   `,
 })
-export class UpcomingOrdersPage implements ViewWillEnter {
+export class UpcomingOrdersPage implements ViewWillEnter, ViewWillLeave {
   protected readonly ordersAdapter = inject(OrdersAdapter);
   protected readonly picked = inject(PickedOrder);
 
@@ -36,5 +36,9 @@ export class UpcomingOrdersPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.ordersAdapter.fetchMissingFutureOrdersData();
+  }
+
+  ionViewWillLeave(): void {
+    this.picked.drop();
   }
 }
