@@ -41,11 +41,8 @@ export const ordersReducer = createReducer(
     homePageData: data ? withNextPage(state.homePageData, data) : state.homePageData,
   })),
 
-  on(actions.fetchFutureOrdersAction, (state) => ({
-    ...state,
-    refreshRequired: false,
-    loading: true,
-  })),
+  // It is "My Orders" that has to load anew: this list is another.
+  on(actions.fetchFutureOrdersAction, (state) => ({ ...state, loading: true })),
   on(actions.fetchFutureOrdersCompleteAction, (state, { data }) => ({
     ...state,
     loading: false,
