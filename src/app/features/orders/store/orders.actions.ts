@@ -40,7 +40,10 @@ export const cancelOrder = createAction(
   '[ORDERS] Cancel selected order',
   props<{ entityId: number; homePage: boolean }>(),
 );
-export const orderCancellationCompleted = createAction('[ORDERS] Order cancellation completed');
+export const orderCancellationCompleted = createAction(
+  '[ORDERS] Order cancellation completed',
+  props<{ entityId: number }>(),
+);
 
 export const setOrderForStatusContext = createAction(
   '[ORDERS] Set selected order for status context modal',

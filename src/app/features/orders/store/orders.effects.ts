@@ -8,7 +8,9 @@ import {
   catchError,
   exhaustMap,
   filter,
+  groupBy,
   map,
+  mergeMap,
   of,
   switchMap,
   withLatestFrom,
@@ -114,39 +116,43 @@ export class OrdersEffects {
     ),
   );
 
+  /** Each item once, but none in place of another: who comes back to the page can cancel a second. */
   readonly cancelOrder$ = createEffect(() =>
     this.actions$.pipe(
       ofType(cancelOrder),
-      exhaustMap(({ entityId, homePage }) =>
-        this.apiService
-          .delete({
-            path: 'CANCEL_ORDER',
-            urlParams: `/${pathSegment(entityId)}`,
-            useCustomErrorHandler: true,
-          })
-          .pipe(
-            switchMap((answer) => {
-              this.tellOutcome(entityId, answer);
-              // After a refusal too: it may answer the second try of a cancellation that went through.
-              return [
-                fetchBalanceRequestAction(),
-                orderCancellationCompleted(),
-                ...(homePage
-                  ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
-                  : // "My Orders" lies below and still holds the item.
-                    [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
-                // It says how much money is missing.
-                setCartModied({ value: true }),
-              ];
-            }),
-            catchError((error: unknown) => {
-              void this.toastService.present(failureTextOf(error));
-              return of(orderCancellationCompleted());
-            }),
-          ),
-      ),
+      groupBy(({ entityId }) => entityId),
+      mergeMap((taps$) => taps$.pipe(exhaustMap((tap) => this.cancel(tap)))),
     ),
   );
+
+  private cancel({ entityId, homePage }: ReturnType<typeof cancelOrder>): Observable<Action> {
+    return this.apiService
+      .delete({
+        path: 'CANCEL_ORDER',
+        urlParams: `/${pathSegment(entityId)}`,
+        useCustomErrorHandler: true,
+      })
+      .pipe(
+        switchMap((answer) => {
+          this.tellOutcome(entityId, answer);
+          // After a refusal too: it may answer the second try of a cancellation that went through.
+          return [
+            fetchBalanceRequestAction(),
+            orderCancellationCompleted({ entityId }),
+            ...(homePage
+              ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
+              : // "My Orders" lies below and still holds the item.
+                [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
+            // It says how much money is missing.
+            setCartModied({ value: true }),
+          ];
+        }),
+        catchError((error: unknown) => {
+          void this.toastService.present(failureTextOf(error));
+          return of(orderCancellationCompleted({ entityId }));
+        }),
+      );
+  }
 
   /** What fails must not hide what is on screen behind the app's error page. */
   private fetchPage(

@@ -60,9 +60,10 @@ export const ordersReducer = createReducer(
   ),
   on(actions.resetOrderForCancellation, (state) => ({ ...state, ...NO_CANCELLATION })),
   on(actions.cancelOrder, (state) => ({ ...state, loading: true })),
-  on(actions.orderCancellationCompleted, (state) => ({
+  on(actions.orderCancellationCompleted, (state, { entityId }) => ({
     ...state,
-    ...NO_CANCELLATION,
+    // Another item may have been picked meanwhile.
+    ...(state.entityIdForCancellation === entityId && NO_CANCELLATION),
     loading: false,
   })),
 
