@@ -108,6 +108,7 @@ export class SelfServeEffects {
             actions.fetchSelfServeError({ error }),
             actions.setSelectedOrders({ order: { selected: false, selectedItem } }),
           ]),
+          takeUntil(this.nextTickOf(id)),
           takeUntil(this.nextComplaint$),
         );
       }),
@@ -200,6 +201,14 @@ export class SelfServeEffects {
       ),
     ),
   );
+
+  /** It asks anew, or needs no limits any more. */
+  private nextTickOf(id: number): Observable<unknown> {
+    return this.actions$.pipe(
+      ofType(actions.setSelectedOrders),
+      filter(({ order }) => order.selectedItem.orderData?.orderId === id),
+    );
+  }
 
   private fetchSections(body: SelfServeNodeRequest): Observable<SelfServePage> {
     return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body }).pipe(
