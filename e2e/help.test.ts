@@ -31,6 +31,22 @@ for (const [name, more] of [
   });
 }
 
+test('topics that fail when the customer has gone back disturb nobody', async ({
+  page,
+  control,
+}) => {
+  await page.goto('/support');
+  const all = page.getByRole('button', { name: 'All questions' });
+  await expect(all).toBeVisible();
+  await control.next('self-serve/v1/faq/nodes/fetch', 'fails', { delay: 1000 });
+  await all.click();
+  await expect(page).toHaveURL(/faq-l1/);
+  await page.goBack();
+  await expect(page).toHaveURL(/support(\?|$)/);
+  await page.waitForTimeout(1200);
+  await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
+});
+
 for (const [name, entry, path, topic] of [
   ['of other issues', 'Something else about an order', 'self-serve/v1/faq/nodes/fetch', 40],
   ['of an order', /^(?!Yesterday).*’s delivery/, 'self-serve/v1/nodes/fetch', 2],
