@@ -127,6 +127,8 @@ test('who goes on while the refund is on its way still sees it', async ({ page, 
   await expect(page).toHaveURL(/complaints\/refund-details/);
   await page.goBack();
   await expect(page).toHaveURL(/issue-types/);
+  await page.goBack();
+  await expect(page.getByText('1 Support Ticket')).toBeVisible();
 });
 
 test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {

@@ -24,6 +24,9 @@ import { needs } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isRecord } from '../../../core/text/records';
+import { setCartModied } from '../../cart/store/cart.actions';
+import { setRefreshRequiredFlag } from '../../orders/store/orders.actions';
+import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { buildComplaintRequest } from '../complaint-request';
 import type {
   ComplaintCreationResult,
@@ -178,9 +181,15 @@ export class SelfServeEffects {
           map((responseData) => actions.createComplaintSuccess({ responseData })),
           catchError((error: unknown) => of(actions.createComplaintError({ error }))),
           withLatestFrom(this.state$),
-          filter(([, now]) => now.complaintNumber === complaintNumber),
-          // The summary first: who takes the result may hand both to an agent.
-          switchMap(([result]) => [actions.setAgentMessage({ agentMessage }), result]),
+          switchMap(([result, now]) => [
+            // There it stands with its delivery, also for who didn't wait for the answer.
+            setRefreshRequiredFlag({ flag: true }),
+            // The summary first: who takes the result may hand both to an agent.
+            ...(now.complaintNumber === complaintNumber
+              ? [actions.setAgentMessage({ agentMessage }), result]
+              : // Nobody looks for its refund, but the money may be back.
+                [fetchBalanceRequestAction(), setCartModied({ value: true })]),
+          ]),
         );
       }),
     ),
