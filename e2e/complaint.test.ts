@@ -110,6 +110,7 @@ test('back and then forward, the form is there again', async ({ page }) => {
   await tell(page, 'Damaged or spoilt');
   await page.goBack();
   await expect(button(page, 'Wrong item')).toBeVisible();
+  await expect(item(page)).toHaveCount(0);
   await page.goForward();
   await item(page).click();
   await button(page, 'One more').click();

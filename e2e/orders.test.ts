@@ -65,6 +65,23 @@ test('whoever left before confirming is not asked again on return', async ({ pag
   await expect(confirm(page)).toHaveCount(0);
 });
 
+test('orders that fail when the customer has gone on hide no other page', async ({
+  page,
+  control,
+}) => {
+  const goTo = (name: string) => page.getByRole('navigation').getByText(name).click();
+  await page.goto('/home');
+  await control.next('orders/v4/my-orders', 'fails', { delay: 1000 });
+  await goTo('Orders');
+  await expect(page.locator('orders-skeleton')).toBeVisible();
+  await goTo('Home');
+  await expect(page).toHaveURL(/home/);
+  await page.waitForTimeout(1200);
+  await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
+  await goTo('Orders');
+  await expect(page.getByText('Nothing on its way yet')).toBeVisible();
+});
+
 test('further deliveries that do not come leave those on screen, and a way to try again', async ({
   page,
   customer,

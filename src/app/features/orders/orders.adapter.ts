@@ -30,6 +30,11 @@ export class OrdersAdapter {
     this.store.dispatch(actions.fetchHomePageDataAction({ page, appendPastOrders }));
   }
 
+  /** For a page that leaves the front; it asks again when it is back. */
+  dropHomePageData(): void {
+    this.store.dispatch(actions.dropHomePageDataAction());
+  }
+
   fetchFutureOrdersData(): void {
     this.store.dispatch(actions.fetchFutureOrdersAction());
   }

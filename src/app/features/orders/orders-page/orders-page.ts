@@ -82,5 +82,6 @@ export class OrdersPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     this.picked.drop();
+    this.ordersAdapter.dropHomePageData();
   }
 }

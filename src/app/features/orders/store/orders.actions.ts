@@ -11,6 +11,8 @@ export const fetchHomePageDataAction = createAction(
     isAside?: boolean;
   }>(),
 );
+/** The page that asked has left the front: a failure would hide the one that took its place. */
+export const dropHomePageDataAction = createAction('[ORDERS] Drop fetch of home page data');
 /** Without data the fetch has failed. */
 export const fetchHomePageDataCompleteAction = createAction(
   '[ORDERS] Fetching home page data completed ',

@@ -4,6 +4,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
 import {
   EMPTY,
+  NEVER,
   type Observable,
   catchError,
   exhaustMap,
@@ -13,6 +14,7 @@ import {
   mergeMap,
   of,
   switchMap,
+  takeUntil,
   withLatestFrom,
 } from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
@@ -39,6 +41,7 @@ import { RefundToast } from '../refund-toast';
 import {
   appendPastOrdersAction,
   cancelOrder,
+  dropHomePageDataAction,
   fetchFutureOrdersAction,
   fetchFutureOrdersCompleteAction,
   fetchHomePageDataAction,
@@ -78,6 +81,7 @@ export class OrdersEffects {
             else showRefusedAnswer(this.errorService, 'ORDERS', error);
             return of(complete());
           }),
+          takeUntil(isFurther ? NEVER : this.actions$.pipe(ofType(dropHomePageDataAction))),
         );
       }),
     ),

@@ -27,6 +27,11 @@ export const ordersReducer = createReducer(
           loadingMorePastOrders: true,
         },
   ),
+  on(actions.dropHomePageDataAction, (state) =>
+    state.loading && state.loadingMorePastOrders
+      ? { ...state, loading: false, loadingMorePastOrders: false, refreshRequired: true }
+      : state,
+  ),
   on(actions.fetchHomePageDataCompleteAction, (state, { data }) => ({
     ...state,
     loading: false,
