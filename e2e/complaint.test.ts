@@ -106,6 +106,20 @@ test('a form that the server failed to check comes back as it was', async ({ pag
   await expect(page).toHaveURL(/complaints\/refund-details/);
 });
 
+test('a complaint that changes while it is checked is not sent half told', async ({
+  page,
+  control,
+}) => {
+  await tell(page, 'Missing/not delivered');
+  await control.next('self-serve/v1/multi-select-next-pages', 'comes late');
+  await button(page, 'Proceed').click();
+  await page.getByRole('checkbox', { name: 'Delivered late' }).click();
+  await page.waitForTimeout(2200);
+  expect(await control.asked('self-serve/v1/complaints')).toHaveLength(0);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+});
+
 test('back and then forward, the form is there again', async ({ page }) => {
   await tell(page, 'Damaged or spoilt');
   await page.goBack();

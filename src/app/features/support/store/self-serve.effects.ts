@@ -144,6 +144,14 @@ export class SelfServeEffects {
     ),
   );
 
+  /** A complaint is sent as it was checked: whoever changes it meanwhile taps "Proceed" again. */
+  readonly dropCheckOfChangedForm$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.setSelectedOrders, actions.setQuantity, actions.setServiceIssue),
+      map(() => actions.dropIsPodFeedbackAndImageUpload()),
+    ),
+  );
+
   /** The question about the delivery photo has no screen: the complaint goes on without it. */
   readonly fetchIsPodFeedbackAndImageUploadSuccess$ = createEffect(() =>
     this.actions$.pipe(

@@ -172,6 +172,7 @@ test('a check that nobody waits for any more raises no complaint', async () => {
   for (const leave of [
     () => support.setSelectedIssue(),
     () => support.dropIsPodFeedbackAndImageUpload(),
+    () => support.setQuantity(1, 7),
   ]) {
     post.mockReturnValue(running);
     support.fetchIsPodFeedbackAndImageUpload();
@@ -180,7 +181,7 @@ test('a check that nobody waits for any more raises no complaint', async () => {
     expect(await first(support.selectFetchIsPodFeedbackAndImageUploadApi$)).toBe('0');
   }
   running.next({ statusCode: 0, data: {} });
-  expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(2);
+  expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(3);
   expect(created()).toBe(0);
 });
 
