@@ -39,6 +39,10 @@ export class OrdersAdapter {
     this.store.dispatch(actions.fetchFutureOrdersAction());
   }
 
+  dropFutureOrdersData(): void {
+    this.store.dispatch(actions.dropFutureOrdersAction());
+  }
+
   /** For a page that comes back to the front: what failed meanwhile is asked for again. */
   fetchMissingHomePageData(): void {
     if (this.isHomePageMissing()) this.fetchHomePageData();

@@ -30,15 +30,21 @@ export class UpcomingOrdersPage implements ViewWillEnter, ViewWillLeave {
   protected readonly loading = toSignal(this.ordersAdapter.isLoading$, { requireSync: true });
   protected readonly futureOrders = toSignal(this.ordersAdapter.futureOrders$);
 
+  /** It left before all had come; the few that "My Orders" shows are held in their place. */
+  private isUnfinished = false;
+
   constructor() {
     this.ordersAdapter.fetchFutureOrdersData();
   }
 
   ionViewWillEnter(): void {
-    this.ordersAdapter.fetchMissingFutureOrdersData();
+    if (this.isUnfinished) this.ordersAdapter.fetchFutureOrdersData();
+    else this.ordersAdapter.fetchMissingFutureOrdersData();
   }
 
   ionViewWillLeave(): void {
     this.picked.drop();
+    this.isUnfinished = this.loading();
+    this.ordersAdapter.dropFutureOrdersData();
   }
 }

@@ -24,6 +24,8 @@ export const appendPastOrdersAction = createAction(
   props<{ data?: OrderDeliveryList }>(),
 );
 export const fetchFutureOrdersAction = createAction('[ORDERS] Fetch future orders data');
+/** As with the home page data. */
+export const dropFutureOrdersAction = createAction('[ORDERS] Drop fetch of future orders data');
 /** Without data the fetch has failed. */
 export const fetchFutureOrdersCompleteAction = createAction(
   '[ORDERS] Fetching future orders data completed ',

@@ -41,6 +41,7 @@ import { RefundToast } from '../refund-toast';
 import {
   appendPastOrdersAction,
   cancelOrder,
+  dropFutureOrdersAction,
   dropHomePageDataAction,
   fetchFutureOrdersAction,
   fetchFutureOrdersCompleteAction,
@@ -115,6 +116,7 @@ export class OrdersEffects {
             showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
             return of(fetchFutureOrdersCompleteAction({}));
           }),
+          takeUntil(this.actions$.pipe(ofType(dropFutureOrdersAction))),
         ),
       ),
     ),

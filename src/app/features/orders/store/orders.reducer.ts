@@ -48,6 +48,11 @@ export const ordersReducer = createReducer(
 
   // It is "My Orders" that has to load anew: this list is another.
   on(actions.fetchFutureOrdersAction, (state) => ({ ...state, loading: true })),
+  // "My Orders" may be loading by now.
+  on(actions.dropFutureOrdersAction, (state) => ({
+    ...state,
+    loading: state.loading && state.loadingMorePastOrders,
+  })),
   on(actions.fetchFutureOrdersCompleteAction, (state, { data }) => ({
     ...state,
     loading: false,
