@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { ROUTER_REQUEST } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
 import {
   EMPTY,
@@ -76,6 +77,8 @@ export class SelfServeEffects {
             }
             return of(actions.fetchSelfServeError({ error }));
           }),
+          // Each page asks anew; a failure would hide the one that the customer goes on to.
+          takeUntil(this.actions$.pipe(ofType(ROUTER_REQUEST))),
         );
       }),
     ),
