@@ -96,6 +96,19 @@ test('what was spoilt is shown in a photo; back from there, nothing is lost', as
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
 });
 
+test('a photo that is slow is not lost by a look at the form', async ({ page, control }) => {
+  await tell(page, 'Damaged or spoilt');
+  await button(page, 'Proceed').click();
+  const photos = page.locator('image-upload-layout');
+  await control.next('self-serve/v1/upload-image', 'comes late');
+  await page.locator('input[type=file]').setInputFiles(PHOTO);
+  await expect.poll(() => control.asked('self-serve/v1/upload-image')).toHaveLength(1);
+  await photos.getByRole('button', { name: 'Back' }).click();
+  await expect(photos).toHaveCount(0);
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+});
+
 test('a form that the server failed to check comes back as it was', async ({ page, control }) => {
   await tell(page, 'Missing/not delivered');
   await control.next('self-serve/v1/multi-select-next-pages', 'fails');
