@@ -96,6 +96,19 @@ test('what was spoilt is shown in a photo; back from there, nothing is lost', as
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
 });
 
+test('a photo that is slow is not lost by a look at the form', async ({ page, control }) => {
+  await tell(page, 'Damaged or spoilt');
+  await button(page, 'Proceed').click();
+  const photos = page.locator('image-upload-layout');
+  await control.next('self-serve/v1/upload-image', 'comes late');
+  await page.locator('input[type=file]').setInputFiles(PHOTO);
+  await expect.poll(() => control.asked('self-serve/v1/upload-image')).toHaveLength(1);
+  await photos.getByRole('button', { name: 'Back' }).click();
+  await expect(photos).toHaveCount(0);
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+});
+
 test('a form that the server failed to check comes back as it was', async ({ page, control }) => {
   await tell(page, 'Missing/not delivered');
   await control.next('self-serve/v1/multi-select-next-pages', 'fails');
@@ -106,10 +119,25 @@ test('a form that the server failed to check comes back as it was', async ({ pag
   await expect(page).toHaveURL(/complaints\/refund-details/);
 });
 
+test('a complaint that changes while it is checked is not sent half told', async ({
+  page,
+  control,
+}) => {
+  await tell(page, 'Missing/not delivered');
+  await control.next('self-serve/v1/multi-select-next-pages', 'comes late');
+  await button(page, 'Proceed').click();
+  await page.getByRole('checkbox', { name: 'Delivered late' }).click();
+  await page.waitForTimeout(2200);
+  expect(await control.asked('self-serve/v1/complaints')).toHaveLength(0);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL(/complaints\/refund-details/);
+});
+
 test('back and then forward, the form is there again', async ({ page }) => {
   await tell(page, 'Damaged or spoilt');
   await page.goBack();
   await expect(button(page, 'Wrong item')).toBeVisible();
+  await expect(item(page)).toHaveCount(0);
   await page.goForward();
   await item(page).click();
   await button(page, 'One more').click();
@@ -127,6 +155,8 @@ test('who goes on while the refund is on its way still sees it', async ({ page, 
   await expect(page).toHaveURL(/complaints\/refund-details/);
   await page.goBack();
   await expect(page).toHaveURL(/issue-types/);
+  await page.goBack();
+  await expect(page.getByText('1 Support Ticket')).toBeVisible();
 });
 
 test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {

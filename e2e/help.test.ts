@@ -31,6 +31,29 @@ for (const [name, more] of [
   });
 }
 
+for (const [name, path] of [
+  ['All questions', 'self-serve/v1/faq/nodes/fetch'],
+  [/^Yesterday’s delivery/, 'self-serve/v1/nodes/fetch'],
+] as const) {
+  test(`${path} that fails when the customer has gone back disturbs nobody`, async ({
+    page,
+    customer,
+    control,
+  }) => {
+    await customer.tell('deliveries/past', { days: 1 });
+    await page.goto('/support');
+    const row = page.getByRole('button', { name });
+    await expect(row).toBeVisible();
+    await control.next(path, 'fails', { delay: 1000 });
+    await row.click();
+    await expect(page).toHaveURL(/faq-l1|issue-types/);
+    await page.goBack();
+    await expect(page).toHaveURL(/support(\?|$)/);
+    await page.waitForTimeout(1200);
+    await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
+  });
+}
+
 for (const [name, entry, path, topic] of [
   ['of other issues', 'Something else about an order', 'self-serve/v1/faq/nodes/fetch', 40],
   ['of an order', /^(?!Yesterday).*’s delivery/, 'self-serve/v1/nodes/fetch', 2],

@@ -52,6 +52,58 @@ test('a cancellation that comes too late says so and gives nothing back', async 
   expect(await balance(customer)).toBe(paid);
 });
 
+test('whoever left before confirming is not asked again on return', async ({ page, customer }) => {
+  await order(page, customer);
+  await page.getByRole('navigation').getByText('Home').click();
+  await page.getByRole('navigation').getByText('Orders').click();
+  await cancel(page).click();
+  await expect(confirm(page)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/home/);
+  await page.goForward();
+  await expect(cancel(page)).toBeVisible();
+  await expect(confirm(page)).toHaveCount(0);
+});
+
+test('orders that fail when the customer has gone on hide no other page', async ({
+  page,
+  control,
+}) => {
+  const goTo = (name: string) => page.getByRole('navigation').getByText(name).click();
+  await page.goto('/home');
+  await control.next('orders/v4/my-orders', 'fails', { delay: 1000 });
+  await goTo('Orders');
+  await expect(page.locator('orders-skeleton')).toBeVisible();
+  await goTo('Home');
+  await expect(page).toHaveURL(/home/);
+  await page.waitForTimeout(1200);
+  await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
+  await goTo('Orders');
+  await expect(page.getByText('Nothing on its way yet')).toBeVisible();
+});
+
+test('back from a list that takes long, the shorter one is there at once', async ({
+  page,
+  customer,
+  control,
+}) => {
+  const line = { skuId: MILK, quantity: 1, unitPrice: 50, unitMrp: 60, paid: 50, timeSlot: '' };
+  const orders = [1, 2, 3, 4].map((day) => {
+    const deliveryDate = new Date(Date.now() + day * 86_400_000).toLocaleDateString('sv');
+    return { ...line, orderId: day, deliveryDate, placedAt: 1 };
+  });
+  await customer.set({ placedOrders: { orders } });
+  await page.goto('/orders');
+  const all = page.getByRole('button', { name: 'View all (4)' });
+  await control.next('orders/v1/future-orders/all', 'never comes');
+  await all.click();
+  await expect(page).toHaveURL(/upcoming/);
+  await page.goBack();
+  await expect(cancel(page)).toHaveCount(3);
+  await all.click();
+  await expect(cancel(page)).toHaveCount(4);
+});
+
 test('further deliveries that do not come leave those on screen, and a way to try again', async ({
   page,
   customer,

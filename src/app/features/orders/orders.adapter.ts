@@ -30,8 +30,17 @@ export class OrdersAdapter {
     this.store.dispatch(actions.fetchHomePageDataAction({ page, appendPastOrders }));
   }
 
+  /** For a page that leaves the front; it asks again when it is back. */
+  dropHomePageData(): void {
+    this.store.dispatch(actions.dropHomePageDataAction());
+  }
+
   fetchFutureOrdersData(): void {
     this.store.dispatch(actions.fetchFutureOrdersAction());
+  }
+
+  dropFutureOrdersData(): void {
+    this.store.dispatch(actions.dropFutureOrdersAction());
   }
 
   /** For a page that comes back to the front: what failed meanwhile is asked for again. */

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { BottomNavService } from '../../../core/ui/bottom-nav.service';
@@ -38,7 +38,7 @@ const STATUS_BAR_COLOUR = '#ffffff';
     />
   `,
 })
-export class OrdersPage implements ViewWillEnter {
+export class OrdersPage implements ViewWillEnter, ViewWillLeave {
   protected readonly ordersAdapter = inject(OrdersAdapter);
   protected readonly picked = inject(PickedOrder);
   private readonly platformService = inject(PlatformService);
@@ -78,5 +78,10 @@ export class OrdersPage implements ViewWillEnter {
   ionViewWillEnter(): void {
     void this.platformService.setStatusBarCustom(STATUS_BAR_COLOUR, true);
     this.ordersAdapter.fetchMissingHomePageData();
+  }
+
+  ionViewWillLeave(): void {
+    this.picked.drop();
+    this.ordersAdapter.dropHomePageData();
   }
 }

@@ -22,4 +22,10 @@ export class PickedOrder {
     this.attributes$.next(this.ordersAdapter.getModalAttributes(item));
     this.ordersAdapter.setOrderForStatusContext(item);
   }
+
+  /** For a page that leaves the front: the next one would open its sheet. */
+  drop(): void {
+    this.ordersAdapter.resetOrderForCancellation();
+    this.ordersAdapter.resetOrderForStatusContext();
+  }
 }

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { OrdersAdapter } from '../orders.adapter';
 import { OrdersLayout } from './orders-layout';
 import { PickedOrder } from './picked-order';
@@ -23,18 +23,28 @@ import { PickedOrder } from './picked-order';
     />
   `,
 })
-export class UpcomingOrdersPage implements ViewWillEnter {
+export class UpcomingOrdersPage implements ViewWillEnter, ViewWillLeave {
   protected readonly ordersAdapter = inject(OrdersAdapter);
   protected readonly picked = inject(PickedOrder);
 
   protected readonly loading = toSignal(this.ordersAdapter.isLoading$, { requireSync: true });
   protected readonly futureOrders = toSignal(this.ordersAdapter.futureOrders$);
 
+  /** It left before all had come; the few that "My Orders" shows are held in their place. */
+  private isUnfinished = false;
+
   constructor() {
     this.ordersAdapter.fetchFutureOrdersData();
   }
 
   ionViewWillEnter(): void {
-    this.ordersAdapter.fetchMissingFutureOrdersData();
+    if (this.isUnfinished) this.ordersAdapter.fetchFutureOrdersData();
+    else this.ordersAdapter.fetchMissingFutureOrdersData();
+  }
+
+  ionViewWillLeave(): void {
+    this.picked.drop();
+    this.isUnfinished = this.loading();
+    this.ordersAdapter.dropFutureOrdersData();
   }
 }

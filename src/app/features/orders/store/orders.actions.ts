@@ -11,6 +11,8 @@ export const fetchHomePageDataAction = createAction(
     isAside?: boolean;
   }>(),
 );
+/** The page that asked has left the front: a failure would hide the one that took its place. */
+export const dropHomePageDataAction = createAction('[ORDERS] Drop fetch of home page data');
 /** Without data the fetch has failed. */
 export const fetchHomePageDataCompleteAction = createAction(
   '[ORDERS] Fetching home page data completed ',
@@ -22,6 +24,8 @@ export const appendPastOrdersAction = createAction(
   props<{ data?: OrderDeliveryList }>(),
 );
 export const fetchFutureOrdersAction = createAction('[ORDERS] Fetch future orders data');
+/** As with the home page data. */
+export const dropFutureOrdersAction = createAction('[ORDERS] Drop fetch of future orders data');
 /** Without data the fetch has failed. */
 export const fetchFutureOrdersCompleteAction = createAction(
   '[ORDERS] Fetching future orders data completed ',
@@ -40,7 +44,10 @@ export const cancelOrder = createAction(
   '[ORDERS] Cancel selected order',
   props<{ entityId: number; homePage: boolean }>(),
 );
-export const orderCancellationCompleted = createAction('[ORDERS] Order cancellation completed');
+export const orderCancellationCompleted = createAction(
+  '[ORDERS] Order cancellation completed',
+  props<{ entityId: number }>(),
+);
 
 export const setOrderForStatusContext = createAction(
   '[ORDERS] Set selected order for status context modal',

@@ -4,13 +4,17 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
 import {
   EMPTY,
+  NEVER,
   type Observable,
   catchError,
   exhaustMap,
   filter,
+  groupBy,
   map,
+  mergeMap,
   of,
   switchMap,
+  takeUntil,
   withLatestFrom,
 } from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
@@ -37,6 +41,8 @@ import { RefundToast } from '../refund-toast';
 import {
   appendPastOrdersAction,
   cancelOrder,
+  dropFutureOrdersAction,
+  dropHomePageDataAction,
   fetchFutureOrdersAction,
   fetchFutureOrdersCompleteAction,
   fetchHomePageDataAction,
@@ -76,6 +82,7 @@ export class OrdersEffects {
             else showRefusedAnswer(this.errorService, 'ORDERS', error);
             return of(complete());
           }),
+          takeUntil(isFurther ? NEVER : this.actions$.pipe(ofType(dropHomePageDataAction))),
         );
       }),
     ),
@@ -109,44 +116,49 @@ export class OrdersEffects {
             showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
             return of(fetchFutureOrdersCompleteAction({}));
           }),
+          takeUntil(this.actions$.pipe(ofType(dropFutureOrdersAction))),
         ),
       ),
     ),
   );
 
+  /** Each item once, but none in place of another: who comes back to the page can cancel a second. */
   readonly cancelOrder$ = createEffect(() =>
     this.actions$.pipe(
       ofType(cancelOrder),
-      exhaustMap(({ entityId, homePage }) =>
-        this.apiService
-          .delete({
-            path: 'CANCEL_ORDER',
-            urlParams: `/${pathSegment(entityId)}`,
-            useCustomErrorHandler: true,
-          })
-          .pipe(
-            switchMap((answer) => {
-              this.tellOutcome(entityId, answer);
-              // After a refusal too: it may answer the second try of a cancellation that went through.
-              return [
-                fetchBalanceRequestAction(),
-                orderCancellationCompleted(),
-                ...(homePage
-                  ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
-                  : // "My Orders" lies below and still holds the item.
-                    [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
-                // It says how much money is missing.
-                setCartModied({ value: true }),
-              ];
-            }),
-            catchError((error: unknown) => {
-              void this.toastService.present(failureTextOf(error));
-              return of(orderCancellationCompleted());
-            }),
-          ),
-      ),
+      groupBy(({ entityId }) => entityId),
+      mergeMap((taps$) => taps$.pipe(exhaustMap((tap) => this.cancel(tap)))),
     ),
   );
+
+  private cancel({ entityId, homePage }: ReturnType<typeof cancelOrder>): Observable<Action> {
+    return this.apiService
+      .delete({
+        path: 'CANCEL_ORDER',
+        urlParams: `/${pathSegment(entityId)}`,
+        useCustomErrorHandler: true,
+      })
+      .pipe(
+        switchMap((answer) => {
+          this.tellOutcome(entityId, answer);
+          // After a refusal too: it may answer the second try of a cancellation that went through.
+          return [
+            fetchBalanceRequestAction(),
+            orderCancellationCompleted({ entityId }),
+            ...(homePage
+              ? [fetchHomePageDataAction({ page: 1, appendPastOrders: false })]
+              : // "My Orders" lies below and still holds the item.
+                [fetchFutureOrdersAction(), setRefreshRequiredFlag({ flag: true })]),
+            // It says how much money is missing.
+            setCartModied({ value: true }),
+          ];
+        }),
+        catchError((error: unknown) => {
+          void this.toastService.present(failureTextOf(error));
+          return of(orderCancellationCompleted({ entityId }));
+        }),
+      );
+  }
 
   /** What fails must not hide what is on screen behind the app's error page. */
   private fetchPage(

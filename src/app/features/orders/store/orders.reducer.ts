@@ -27,6 +27,11 @@ export const ordersReducer = createReducer(
           loadingMorePastOrders: true,
         },
   ),
+  on(actions.dropHomePageDataAction, (state) =>
+    state.loading && state.loadingMorePastOrders
+      ? { ...state, loading: false, loadingMorePastOrders: false, refreshRequired: true }
+      : state,
+  ),
   on(actions.fetchHomePageDataCompleteAction, (state, { data }) => ({
     ...state,
     loading: false,
@@ -41,10 +46,12 @@ export const ordersReducer = createReducer(
     homePageData: data ? withNextPage(state.homePageData, data) : state.homePageData,
   })),
 
-  on(actions.fetchFutureOrdersAction, (state) => ({
+  // It is "My Orders" that has to load anew: this list is another.
+  on(actions.fetchFutureOrdersAction, (state) => ({ ...state, loading: true })),
+  // "My Orders" may be loading by now.
+  on(actions.dropFutureOrdersAction, (state) => ({
     ...state,
-    refreshRequired: false,
-    loading: true,
+    loading: state.loading && state.loadingMorePastOrders,
   })),
   on(actions.fetchFutureOrdersCompleteAction, (state, { data }) => ({
     ...state,
@@ -63,9 +70,10 @@ export const ordersReducer = createReducer(
   ),
   on(actions.resetOrderForCancellation, (state) => ({ ...state, ...NO_CANCELLATION })),
   on(actions.cancelOrder, (state) => ({ ...state, loading: true })),
-  on(actions.orderCancellationCompleted, (state) => ({
+  on(actions.orderCancellationCompleted, (state, { entityId }) => ({
     ...state,
-    ...NO_CANCELLATION,
+    // Another item may have been picked meanwhile.
+    ...(state.entityIdForCancellation === entityId && NO_CANCELLATION),
     loading: false,
   })),
 

@@ -192,7 +192,24 @@ test('after a cancellation among all upcoming orders, "My Orders" has to load an
   request.mockReturnValueOnce(of({ statusCode: 0 })).mockReturnValue(of(tomorrow));
   store.dispatch(cancelOrder({ entityId: milk.entityId, homePage: false }));
   expect(request).toHaveBeenLastCalledWith('get', 'FUTURE_ORDERS');
+  loadAll(of(tomorrow));
   expect(await read(selectors.selectRefreshRequiredFlag)).toBe(true);
+});
+
+test('a second item can be cancelled while the first is on its way, each once', async () => {
+  const slow = new Subject();
+  const bread = { ...milk, entityId: 8 };
+  load(1, of({ pageData: { futureOrders: { deliveryInfo: [delivery('2026-01-03', bread)] } } }));
+  request.mockClear().mockReturnValueOnce(slow).mockReturnValue(new Subject());
+  const cancel = ({ entityId }: OrderItem) =>
+    store.dispatch(cancelOrder({ entityId, homePage: true }));
+  for (const item of [milk, milk]) cancel(item);
+  store.dispatch(setOrderForCancellation({ ...bread, deliveryDate: '2026-01-03' }));
+  slow.next({ statusCode: 0 });
+  expect(await read(selectors.selectOrderForCancellation)).toEqual(bread);
+  for (const item of [bread, bread, milk]) cancel(item);
+  const deletions = request.mock.calls.filter(([method]) => method === 'delete');
+  expect(deletions.map(([, path]) => path)).toEqual(['CANCEL_ORDER/7', 'CANCEL_ORDER/8']);
 });
 
 test.each([

@@ -119,7 +119,7 @@ export const fetchIsPodFeedbackAndImageUploadError = createAction(
   '[SELF-SERVE] fetch IsPodFeedbackAndImageUpload error',
   props<{ error: unknown }>(),
 );
-/** The page that asked is gone. */
+/** The page that asked is gone, or shows another complaint. */
 export const dropIsPodFeedbackAndImageUpload = createAction(
   '[SELF-SERVE] drop IsPodFeedbackAndImageUpload',
 );

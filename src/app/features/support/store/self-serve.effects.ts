@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { ROUTER_REQUEST } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
 import {
   EMPTY,
@@ -24,6 +25,9 @@ import { needs } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isRecord } from '../../../core/text/records';
+import { setCartModied } from '../../cart/store/cart.actions';
+import { setRefreshRequiredFlag } from '../../orders/store/orders.actions';
+import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { buildComplaintRequest } from '../complaint-request';
 import type {
   ComplaintCreationResult,
@@ -73,6 +77,8 @@ export class SelfServeEffects {
             }
             return of(actions.fetchSelfServeError({ error }));
           }),
+          // Each page asks anew; a failure would hide the one that the customer goes on to.
+          takeUntil(this.actions$.pipe(ofType(ROUTER_REQUEST))),
         );
       }),
     ),
@@ -108,6 +114,7 @@ export class SelfServeEffects {
             actions.fetchSelfServeError({ error }),
             actions.setSelectedOrders({ order: { selected: false, selectedItem } }),
           ]),
+          takeUntil(this.nextTickOf(id)),
           takeUntil(this.nextComplaint$),
         );
       }),
@@ -137,6 +144,14 @@ export class SelfServeEffects {
           takeUntil(this.actions$.pipe(ofType(actions.dropIsPodFeedbackAndImageUpload))),
         );
       }),
+    ),
+  );
+
+  /** A complaint is sent as it was checked: whoever changes it meanwhile taps "Proceed" again. */
+  readonly dropCheckOfChangedForm$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.setSelectedOrders, actions.setQuantity, actions.setServiceIssue),
+      map(() => actions.dropIsPodFeedbackAndImageUpload()),
     ),
   );
 
@@ -177,9 +192,15 @@ export class SelfServeEffects {
           map((responseData) => actions.createComplaintSuccess({ responseData })),
           catchError((error: unknown) => of(actions.createComplaintError({ error }))),
           withLatestFrom(this.state$),
-          filter(([, now]) => now.complaintNumber === complaintNumber),
-          // The summary first: who takes the result may hand both to an agent.
-          switchMap(([result]) => [actions.setAgentMessage({ agentMessage }), result]),
+          switchMap(([result, now]) => [
+            // There it stands with its delivery, also for who didn't wait for the answer.
+            setRefreshRequiredFlag({ flag: true }),
+            // The summary first: who takes the result may hand both to an agent.
+            ...(now.complaintNumber === complaintNumber
+              ? [actions.setAgentMessage({ agentMessage }), result]
+              : // Nobody looks for its refund, but the money may be back.
+                [fetchBalanceRequestAction(), setCartModied({ value: true })]),
+          ]),
         );
       }),
     ),
@@ -200,6 +221,14 @@ export class SelfServeEffects {
       ),
     ),
   );
+
+  /** It asks anew, or needs no limits any more. */
+  private nextTickOf(id: number): Observable<unknown> {
+    return this.actions$.pipe(
+      ofType(actions.setSelectedOrders),
+      filter(({ order }) => order.selectedItem.orderData?.orderId === id),
+    );
+  }
 
   private fetchSections(body: SelfServeNodeRequest): Observable<SelfServePage> {
     return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body }).pipe(

@@ -93,6 +93,22 @@ test('an item whose limits are refused is ticked no longer, and says why', async
   expect(await first(support.selfServeFailure$)).toBe(message);
 });
 
+test('limits that were asked for before the last tick change nothing', async () => {
+  await tickItem();
+  const [item] = await first(support.selectedOrdersWithIssue$);
+  const slow = new Subject();
+  post.mockReturnValueOnce(slow);
+  support.setSelectedOrders({ selected: true, selectedItem: item! });
+  support.setSelectedOrders({ selected: false, selectedItem: item! });
+  post.mockReturnValueOnce(
+    answer({ templates: [{ component_type: 'max_quantity', quantity: 3 }] }),
+  );
+  support.setSelectedOrders({ selected: true, selectedItem: item! });
+  support.setQuantity(1, 7);
+  slow.error('timeout');
+  expect(await first(support.selectedOrdersWithIssue$)).toMatchObject([{ quantity: 1 }]);
+});
+
 test.each([null, 'spoilt', {}])('%j is no form: it is told like a refusal', async (data) => {
   const shown = vi.fn();
   TestBed.inject(ErrorService).errorState$.subscribe(shown);
@@ -156,6 +172,7 @@ test('a check that nobody waits for any more raises no complaint', async () => {
   for (const leave of [
     () => support.setSelectedIssue(),
     () => support.dropIsPodFeedbackAndImageUpload(),
+    () => support.setQuantity(1, 7),
   ]) {
     post.mockReturnValue(running);
     support.fetchIsPodFeedbackAndImageUpload();
@@ -164,7 +181,7 @@ test('a check that nobody waits for any more raises no complaint', async () => {
     expect(await first(support.selectFetchIsPodFeedbackAndImageUploadApi$)).toBe('0');
   }
   running.next({ statusCode: 0, data: {} });
-  expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(2);
+  expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(3);
   expect(created()).toBe(0);
 });
 

@@ -1,7 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { ROUTER_REQUEST } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { type Observable, catchError, forkJoin, map, of, switchMap, withLatestFrom } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  forkJoin,
+  map,
+  of,
+  switchMap,
+  takeUntil,
+  withLatestFrom,
+} from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
@@ -44,6 +54,8 @@ export class SupportHomeEffects {
             showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
             return of(fetchSupportLayoutDataErrorAction({ error }));
           }),
+          // Each page asks anew; a failure would hide the one that the customer goes on to.
+          takeUntil(this.actions$.pipe(ofType(ROUTER_REQUEST))),
         ),
       ),
     ),

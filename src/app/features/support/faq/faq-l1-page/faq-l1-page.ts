@@ -25,6 +25,6 @@ export class FaqL1Page implements ViewWillEnter {
   private readonly id = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
 
   ionViewWillEnter(): void {
-    void this.l1.fetch(this.id);
+    this.l1.fetch(this.id);
   }
 }

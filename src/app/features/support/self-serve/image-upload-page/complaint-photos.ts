@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { finalize, map, take, timer } from 'rxjs';
+import { finalize, map, skip, take, takeUntil, timer } from 'rxjs';
 import { RudderService } from '../../../../core/analytics/rudder.service';
 import { ApiService } from '../../../../core/api/api.service';
 import { RouterService } from '../../../../core/navigation/router.service';
@@ -48,7 +48,8 @@ export class ComplaintPhotos {
           return url;
         }),
         finalize(() => this.uploads.update((count) => count - 1)),
-        takeUntilDestroyed(this.destroyRef),
+        // Who steps back to the form meanwhile finds the photo on return.
+        takeUntil(this.adapter.selectSelectedIssueType$.pipe(skip(1))),
       )
       .subscribe({ next: (url) => this.keep(url), error: () => this.giveUp() });
 
@@ -79,7 +80,7 @@ export class ComplaintPhotos {
   }
 
   private giveUp(): void {
-    if (this.isSent() || this.hasFailed()) return;
+    if (this.isSent() || this.hasFailed() || this.destroyRef.destroyed) return;
     this.hasFailed.set(true);
     void this.toastService.present(FAILURE_TEXT, { cssClass: 'vexaToastUpperBottom' });
     timer(REDIRECTION_DELAY_MS)

@@ -31,6 +31,6 @@ export class OtherIssuesPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.adapter.setParentNodeId(this.id);
-    void this.l1.fetch(this.id);
+    this.l1.fetch(this.id);
   }
 }
