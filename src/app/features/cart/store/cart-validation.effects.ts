@@ -20,7 +20,6 @@ import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { ROUTES } from '../../../core/navigation/routes';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
 import { ToastService } from '../../../core/ui/toast.service';
@@ -35,6 +34,7 @@ import type {
   StoredCart,
 } from '../cart.records';
 import { CartService } from '../cart.service';
+import { showsCart } from '../shows-cart';
 import { isEmptyCart, isUsableCart } from '../usable-cart';
 import {
   changeIsBillingDetailsSetup,
@@ -247,13 +247,7 @@ function withHeldPrices(
   return lines.map((line) => ({ ...line, ...held[lineKey(line)], quantity: line.quantity }));
 }
 
-const storedCopy = (
-  { items, uuid, unavailable_items }: Cart,
-  coupon_code: string | undefined,
-): StoredCart => ({ items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) });
-
-/** The pages whose content is the cart. */
-function showsCart(url: string): boolean {
-  const [, page] = url.split(/[/?#]/);
-  return page === ROUTES.CART.PATH || page === ROUTES.OFFERS.PATH;
+function storedCopy({ items, uuid, unavailable_items, meta }: Cart): StoredCart {
+  const coupon_code = couponInForce(meta);
+  return { items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) };
 }

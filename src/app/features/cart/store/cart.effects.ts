@@ -31,6 +31,7 @@ import {
 import type { CartItem, CartRequestBody, CartState, MiniCartMeta } from '../cart.records';
 import { CartService } from '../cart.service';
 import { updateLines } from '../line-update';
+import { showsCart } from '../shows-cart';
 import {
   changeIsBillingDetailsSetup,
   clearItemsInCartAction,
@@ -150,7 +151,8 @@ export class CartEffects {
 
   private emptyCart(body: CartRequestBody): Action[] {
     this.cartService.clearCartFromDB();
-    if (this.cartService.isCartPageInView) {
+    // A product that was opened from the cart tells of it in its address.
+    if (showsCart(this.routerService.getCurrentUrl())) {
       this.cartService.handleEmptyCartEvent();
       this.routerService.handleBackButtonClick();
     }
