@@ -77,7 +77,8 @@ export class CartEffects {
         }
         const uuid = this.utilService.uuid();
         this.cartService.setCartId(uuid);
-        const body = cartRequest(updateLines(linesOf(cart), item), cart.cartMeta, uuid);
+        const lines = updateLines(linesOf(cart), item);
+        const body = cartRequest(lines, cart.cartMeta, uuid, { slotId: cart.selectedSlotId });
         if (!body.items.length) return this.emptyCart(body);
         if (item.quantity > 0) this.reportAddition(item);
         if (!validateCart) return this.changeLocally(body, cart, isValidating);
@@ -93,9 +94,10 @@ export class CartEffects {
     this.actions$.pipe(
       ofType(updateCouponInCartAction),
       withLatestFrom(this.cart$),
-      mergeMap(([{ couponCode }, { cartItems, requestedItems, uuid }]) => {
+      mergeMap(([{ couponCode }, { cartItems, requestedItems, uuid, selectedSlotId }]) => {
         const coupon = couponCode && { coupon_code: couponCode, use_vexa_credits: false };
-        const cartBody = { items: requestedItems ?? cartItems, uuid, ...coupon };
+        const slot = selectedSlotId && { selected_slot_id: selectedSlotId };
+        const cartBody = { items: requestedItems ?? cartItems, uuid, ...coupon, ...slot };
         return [
           validateCartRequestAction({ cartBody, couponApplying: Boolean(couponCode) }),
           ...miniCartFor(cartBody),
