@@ -92,7 +92,7 @@ export class CartValidationEffects {
           if (couponApplying && coupon_code) return this.tryCoupon(coupon_code, body, cart);
           return this.validate(body, cart, true);
         }
-        return this.preCheckout(this.request(cart), waitingCoupon(cart));
+        return this.preCheckout(this.request(cart));
       }),
     ),
   );
@@ -164,11 +164,11 @@ export class CartValidationEffects {
     ]);
   }
 
-  private preCheckout(body: CartRequestBody, coupon?: string): Observable<Action> {
+  private preCheckout(body: CartRequestBody): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data: { cart }, isValid }) => {
         if (isEmptyCart(cart)) throw new Error('Nothing is left of the cart');
-        this.cartService.setCartInDB(storedCopy(cart, coupon));
+        this.cartService.setCartInDB(storedCopy(cart));
         return of(
           preCheckoutValidateCartRequestSuccessAction({
             payload: { cart, isValid },
@@ -199,7 +199,7 @@ export class CartValidationEffects {
 
   private accept(data: CartResponse): Observable<Action> {
     const { cart } = data;
-    this.cartService.setCartInDB(storedCopy(cart, couponInForce(cart.meta)));
+    this.cartService.setCartInDB(storedCopy(cart));
     this.cartService.setCartId(cart.uuid);
     this.cartService.setSkuInstrumentationData(cart);
     this.cartService.setCartPaymentInfo(cart.meta?.payment_summary?.instrumentation);
