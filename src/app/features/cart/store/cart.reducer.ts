@@ -30,6 +30,7 @@ import {
   setMiniCartApplyClickFlagAction,
   setSelectedDeliverySlotId,
   updateCartAction,
+  updateCouponInCartAction,
   updateItemsInCartAction,
   validateCartRequestAction,
   validateCartRequestCompleteAction,
@@ -154,6 +155,10 @@ export const cartReducer = createReducer(
     currentState: CartCurrentState.NO_ACTION,
     hasAddress: data.hasAddress,
   })),
+  // One that still waits to be applied would come back with the next check.
+  on(updateCouponInCartAction, (state, { couponCode }) =>
+    couponCode ? state : { ...state, coupon_code: '', couponApplying: false },
+  ),
   on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
