@@ -40,6 +40,7 @@ import {
   changeIsBillingDetailsSetup,
   clearItemsInCartAction,
   couponAnsweredAction,
+  fetchMiniCartOffersRequestAction,
   itemsDateWiseGroupAction,
   preCheckoutValidateCartRequestAction,
   preCheckoutValidateCartRequestFailureAction,
@@ -135,7 +136,13 @@ export class CartValidationEffects {
 
   private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
     return this.ask(body).pipe(
-      mergeMap(({ data }) => (isEmptyCart(data.cart) ? this.empty() : this.accept(data))),
+      mergeMap(({ data }) => {
+        if (isEmptyCart(data.cart)) return this.empty();
+        const hasLostCoupon = body.coupon_code && !couponInForce(data.cart.meta);
+        // Nobody has asked for the offers of a cart that had a coupon.
+        const offers = hasLostCoupon ? [fetchMiniCartOffersRequestAction({})] : [];
+        return concat(this.accept(data), offers);
+      }),
       catchError((error: unknown) => this.fail(error, body, cart, isChange)),
     );
   }

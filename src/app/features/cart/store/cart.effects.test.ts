@@ -176,6 +176,20 @@ test('a chosen slot outlives changes of lines and coupon', () => {
   expect(questions().map(({ body }) => body.selected_slot_id)).toEqual([2, 2, 2, 2]);
 });
 
+test('a cart whose coupon no longer holds is told what else it could get', async () => {
+  vi.useFakeTimers();
+  cart.updateItemInCart(line(1, 2), true);
+  answer(questions()[0], undefined, {
+    discount_info: { coupon_code: 'FRESH50', is_applied: true },
+  });
+  await vi.runAllTimersAsync();
+  cart.updateItemInCart(line(1), true);
+  answer(questions()[1]);
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  expect(questions('MINI_CART').map(({ body }) => body.items)).toEqual([[line(1, 2)], [line(1)]]);
+});
+
 describe('a coupon that is tried', () => {
   const coupon = (coupon_code: string, is_applied: boolean, message = '') => ({
     discount_info: { coupon_code, is_applied, message },
