@@ -85,15 +85,15 @@ export class CartValidationEffects {
       ofType(validateCartRequestAction, preCheckoutValidateCartRequestAction),
       withLatestFrom(this.cart$),
       switchMap(([action, cart]) => {
-        if (action.type === validateCartRequestAction.type) {
-          const { cartBody, couponApplying } = action;
-          if (!cartBody) return this.validate(this.request(cart), cart);
-          const body = withWaitingCoupon(cartBody, cart);
-          const { coupon_code } = body;
-          if (couponApplying && coupon_code) return this.tryCoupon(coupon_code, body, cart);
-          return this.validate(body, cart, true);
-        }
-        return this.preCheckout(this.request(cart));
+        if (action.type !== validateCartRequestAction.type)
+          return this.preCheckout(this.request(cart));
+        const { cartBody } = action;
+        const body = cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart);
+        const { triedCoupon } = cart;
+        // A question that overtakes the one about a coupon asks about it too.
+        if (triedCoupon)
+          return this.tryCoupon(triedCoupon, { ...body, coupon_code: triedCoupon }, cart);
+        return this.validate(body, cart, cartBody !== undefined);
       }),
     ),
   );

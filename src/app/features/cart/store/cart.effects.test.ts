@@ -220,6 +220,24 @@ describe('a coupon that is tried', () => {
     expect(await inForce()).toBe('FRESH50');
   });
 
+  test.each([
+    ['a check', () => cart.validateCart()],
+    ['a change', () => cart.updateItemInCart(line(1, 2), true)],
+    [
+      'a change on another page',
+      () => {
+        cart.updateItemInCart(line(1, 2));
+        cart.validateCart();
+      },
+    ],
+  ])('is still tried when %s overtakes it', async (_case, overtake) => {
+    overtake();
+    expect(lastCode()).toBe('NOPE');
+    answer(questions().at(-1), undefined, coupon('NOPE', false));
+    expect((await state()).couponAnswer).toMatchObject({ couponCode: 'NOPE', isApplied: false });
+    expect(lastCode()).toBe('FRESH50');
+  });
+
   test('takes the place of the one before it when it is accepted', async () => {
     answer(questions()[1], undefined, coupon('NOPE', true));
     expect((await state()).couponAnswer).toMatchObject({ couponCode: 'NOPE', isApplied: true });

@@ -53,6 +53,7 @@ export const initialCartState: CartState = {
   error: null,
   uuid: '',
   coupon_code: '',
+  triedCoupon: '',
   couponAnswer: null,
   useVexaCredits: true,
   miniCartMeta: null,
@@ -78,6 +79,7 @@ function applyCart(state: CartState, cart: Cart): CartState {
     requestedItems: null,
     useVexaCredits: Boolean(cart.meta?.payment_data?.vexa_credits_used),
     couponApplying: false,
+    triedCoupon: '',
   };
   if (!cart.items?.length && !cart.unavailable_items?.length) return answered;
   const cartItems = withoutGaps(cart.items);
@@ -136,6 +138,7 @@ export const cartReducer = createReducer(
     ...state,
     cartItems: [],
     requestedItems: null,
+    triedCoupon: '',
     cartItemsDict: null,
     unavailableItems: [],
     itemGroup: null,
@@ -156,12 +159,19 @@ export const cartReducer = createReducer(
     hasAddress: data.hasAddress,
   })),
   // One that still waits to be applied would come back with the next check.
-  on(updateCouponInCartAction, (state, { couponCode }) =>
-    couponCode ? state : { ...state, coupon_code: '', couponApplying: false },
-  ),
-  on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
+  on(updateCouponInCartAction, (state, { couponCode }) => ({
+    ...state,
+    triedCoupon: couponCode,
+    ...(!couponCode && { coupon_code: '', couponApplying: false }),
+  })),
+  on(couponAnsweredAction, (state, { answer }) => ({
+    ...state,
+    triedCoupon: '',
+    couponAnswer: answer,
+  })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
+    triedCoupon: '',
     requestedItems: null,
     currentState: CartCurrentState.VALIDATION_FAILED,
   })),
