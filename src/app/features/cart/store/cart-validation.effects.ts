@@ -156,6 +156,8 @@ export class CartValidationEffects {
     console.error(error);
     if (error instanceof ApiStatusError) {
       this.showRefusal(error, cart.cartMeta !== null);
+      // A change that was refused must not come back with the next start.
+      if (isChange) this.cartService.setCartInDB(heldCopy(cart));
       return of(validateCartRequestErrorAction());
     }
     // The customer's change isn't lost with the connection; the next check takes it along.
@@ -256,5 +258,11 @@ function withHeldPrices(
 
 function storedCopy({ items, uuid, unavailable_items, meta }: Cart): StoredCart {
   const coupon_code = couponInForce(meta);
+  return { items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) };
+}
+
+function heldCopy(cart: CartState): StoredCart {
+  const { cartItems: items, unavailableItems: unavailable_items, uuid, cartMeta } = cart;
+  const coupon_code = couponInForce(cartMeta) ?? waitingCoupon(cart);
   return { items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) };
 }

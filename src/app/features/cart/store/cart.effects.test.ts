@@ -283,6 +283,17 @@ describe('the copy on the device', () => {
     expect(await state()).toMatchObject({ cartItems: [], unavailableItems: [line(1)] });
   });
 
+  test('forgets a change that the server refused', async () => {
+    await service.updateStoreWithCart();
+    cart.updateItemInCart(line(1), true);
+    answer(questions()[0]);
+    cart.updateItemInCart(line(1, 2), true);
+    questions()[1]?.answer.next({ statusCode: 1, statusMessage: 'Only one left' });
+    await vi.waitFor(() =>
+      expect(stored.get('quellfairCart')).toMatchObject({ uuid: 'server', items: [line(1)] }),
+    );
+  });
+
   test('keeps the coupon through the check before an order', async () => {
     const meta = { discount_info: { coupon_code: 'FRESH50', is_applied: true } };
     await service.updateStoreWithCart();
