@@ -34,6 +34,7 @@ import type {
   StoredCart,
 } from '../cart.records';
 import { CartService } from '../cart.service';
+import { EMPTY_CART } from '../restored-cart';
 import { showsCart } from '../shows-cart';
 import { isEmptyCart, isUsableCart } from '../usable-cart';
 import {
@@ -225,7 +226,11 @@ export class CartValidationEffects {
     this.cartService.handleEmptyCartEvent();
     // The cart is also checked behind other pages, which have nothing to leave for.
     if (showsCart(this.routerService.getCurrentUrl())) this.routerService.handleBackButtonClick();
-    return from([clearItemsInCartAction(), validateCartRequestErrorAction()]);
+    return from([
+      clearItemsInCartAction(),
+      validateCartRequestErrorAction(),
+      fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART }),
+    ]);
   }
 
   /** A cart without prices can't be shown; else the earlier one stays on screen. */

@@ -31,6 +31,7 @@ import {
 import type { CartItem, CartRequestBody, CartState, MiniCartMeta } from '../cart.records';
 import { CartService } from '../cart.service';
 import { updateLines } from '../line-update';
+import { EMPTY_CART } from '../restored-cart';
 import { showsCart } from '../shows-cart';
 import {
   changeIsBillingDetailsSetup,
@@ -79,7 +80,7 @@ export class CartEffects {
         this.cartService.setCartId(uuid);
         const lines = updateLines(linesOf(cart), item);
         const body = cartRequest(lines, cart.cartMeta, uuid, { slotId: cart.selectedSlotId });
-        if (!body.items.length) return this.emptyCart(body);
+        if (!body.items.length) return this.emptyCart();
         if (item.quantity > 0) this.reportAddition(item);
         if (!validateCart) return this.changeLocally(body, cart, isValidating);
         return [
@@ -151,14 +152,14 @@ export class CartEffects {
     ];
   }
 
-  private emptyCart(body: CartRequestBody): Action[] {
+  private emptyCart(): Action[] {
     this.cartService.clearCartFromDB();
     // A product that was opened from the cart tells of it in its address.
     if (showsCart(this.routerService.getCurrentUrl())) {
       this.cartService.handleEmptyCartEvent();
       this.routerService.handleBackButtonClick();
     }
-    return [clearItemsInCartAction(), ...miniCartFor(body)];
+    return [clearItemsInCartAction(), fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART })];
   }
 
   private fetchMiniCart(body: CartRequestBody): Observable<Action> {
