@@ -7,7 +7,7 @@ test('a coupon is refused with its reason, another one applied to the cart', asy
   customer,
   control,
 }) => {
-  await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 100, unitMrp: 100 });
+  await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 70, unitMrp: 100 });
   await customer.keepCart(page, { [TOMATO]: 4 });
   await page.goto('/offers');
   const field = page.getByRole('textbox', { name: 'Enter Coupon Code' });
@@ -19,6 +19,8 @@ test('a coupon is refused with its reason, another one applied to the cart', asy
   await expect(page.getByText('₹50 off on groceries from ₹299')).toBeVisible();
   await page.getByRole('button', { name: 'Terms and Conditions' }).click();
   await expect(page.getByText('One coupon per order.')).toBeVisible();
+  // Who comes back finds the offer open as soon as the cart is worth it.
+  await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 100 });
   await page.goBack();
 
   await page.getByRole('button', { name: 'Apply FRESH50' }).click();

@@ -235,6 +235,8 @@ export interface CartState {
   error: unknown;
   uuid: string;
   coupon_code: string;
+  /** The code that was given last, until the server has said whether it holds. */
+  triedCoupon: string;
   /** To the last code that was given. */
   couponAnswer: CouponAnswer | null;
   useVexaCredits: boolean;

@@ -28,6 +28,7 @@ export class CartService {
   private readonly userService = inject(UserService);
 
   private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
+  private readonly meta = toSignal(this.cartAdapter.cartMeta$, { requireSync: true });
   private cartId = '';
   private isRestored = false;
   private skuInstrumentation = skuInstrumentation({});
@@ -196,7 +197,8 @@ export class CartService {
 
   /** Else what was ordered there could be ordered here again. */
   private followOtherTab(left: StoredCart | null): void {
-    if (orderText(linesOfCopy(left)) === orderText(this.cartAdapter.allItems())) return;
+    const hasSameLines = orderText(linesOfCopy(left)) === orderText(this.cartAdapter.allItems());
+    if (hasSameLines && left?.coupon_code === couponInForce(this.meta())) return;
     const cart = mergeCarts(left, []);
     if (!cart) {
       this.cartAdapter.clearCart();

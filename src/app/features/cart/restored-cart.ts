@@ -1,3 +1,4 @@
+import { isRecord } from '../../core/text/records';
 import type { CartItem, CartRequestBody, StoredCart } from './cart.records';
 import { updateLines } from './line-update';
 
@@ -14,12 +15,20 @@ export function mergeCarts(
   stored: StoredCart | null,
   added: readonly CartItem[],
 ): RestoredCart | null {
-  const items = (stored?.items ?? []).filter(Boolean);
-  if (!stored || !items.length) return null;
+  const items = linesIn(stored?.items);
+  const unavailable_items = linesIn(stored?.unavailable_items);
+  if (!stored || !(items.length || unavailable_items.length)) return null;
   return {
     ...stored,
     items: added.reduce(updateLines, items),
+    unavailable_items,
     uuid: stored.uuid ?? '',
     couponApplying: Boolean(stored.coupon_code),
   };
 }
+
+/** The server refuses a whole cart for one spoilt line, time and again. */
+const linesIn = (list: unknown): CartItem[] => (Array.isArray(list) ? list.filter(isLine) : []);
+
+const isLine = (line: unknown): line is CartItem =>
+  isRecord(line) && [line['sku_id'], line['quantity']].every((part) => Number.isInteger(part));

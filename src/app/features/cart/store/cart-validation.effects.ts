@@ -20,7 +20,6 @@ import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { ROUTES } from '../../../core/navigation/routes';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
 import { ToastService } from '../../../core/ui/toast.service';
@@ -35,11 +34,14 @@ import type {
   StoredCart,
 } from '../cart.records';
 import { CartService } from '../cart.service';
+import { EMPTY_CART } from '../restored-cart';
+import { showsCart } from '../shows-cart';
 import { isEmptyCart, isUsableCart } from '../usable-cart';
 import {
   changeIsBillingDetailsSetup,
   clearItemsInCartAction,
   couponAnsweredAction,
+  fetchMiniCartOffersRequestAction,
   itemsDateWiseGroupAction,
   preCheckoutValidateCartRequestAction,
   preCheckoutValidateCartRequestFailureAction,
@@ -84,15 +86,15 @@ export class CartValidationEffects {
       ofType(validateCartRequestAction, preCheckoutValidateCartRequestAction),
       withLatestFrom(this.cart$),
       switchMap(([action, cart]) => {
-        if (action.type === validateCartRequestAction.type) {
-          const { cartBody, couponApplying } = action;
-          if (!cartBody) return this.validate(this.request(cart), cart);
-          const body = withWaitingCoupon(cartBody, cart);
-          const { coupon_code } = body;
-          if (couponApplying && coupon_code) return this.tryCoupon(coupon_code, body, cart);
-          return this.validate(body, cart, true);
-        }
-        return this.preCheckout(this.request(cart), waitingCoupon(cart));
+        if (action.type !== validateCartRequestAction.type)
+          return this.preCheckout(this.request(cart));
+        const { cartBody } = action;
+        const body = cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart);
+        const { triedCoupon } = cart;
+        // A question that overtakes the one about a coupon asks about it too.
+        if (triedCoupon)
+          return this.tryCoupon(triedCoupon, { ...body, coupon_code: triedCoupon }, cart);
+        return this.validate(body, cart, cartBody !== undefined);
       }),
     ),
   );
@@ -135,7 +137,13 @@ export class CartValidationEffects {
 
   private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
     return this.ask(body).pipe(
-      mergeMap(({ data }) => (isEmptyCart(data.cart) ? this.empty() : this.accept(data))),
+      mergeMap(({ data }) => {
+        if (isEmptyCart(data.cart)) return this.empty();
+        const hasLostCoupon = body.coupon_code && !couponInForce(data.cart.meta);
+        // Nobody has asked for the offers of a cart that had a coupon.
+        const offers = hasLostCoupon ? [fetchMiniCartOffersRequestAction({})] : [];
+        return concat(this.accept(data), offers);
+      }),
       catchError((error: unknown) => this.fail(error, body, cart, isChange)),
     );
   }
@@ -149,6 +157,8 @@ export class CartValidationEffects {
     console.error(error);
     if (error instanceof ApiStatusError) {
       this.showRefusal(error, cart.cartMeta !== null);
+      // A change that was refused must not come back with the next start.
+      if (isChange) this.cartService.setCartInDB(heldCopy(cart));
       return of(validateCartRequestErrorAction());
     }
     // The customer's change isn't lost with the connection; the next check takes it along.
@@ -164,11 +174,11 @@ export class CartValidationEffects {
     ]);
   }
 
-  private preCheckout(body: CartRequestBody, coupon?: string): Observable<Action> {
+  private preCheckout(body: CartRequestBody): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data: { cart }, isValid }) => {
         if (isEmptyCart(cart)) throw new Error('Nothing is left of the cart');
-        this.cartService.setCartInDB(storedCopy(cart, coupon));
+        this.cartService.setCartInDB(storedCopy(cart));
         return of(
           preCheckoutValidateCartRequestSuccessAction({
             payload: { cart, isValid },
@@ -199,7 +209,7 @@ export class CartValidationEffects {
 
   private accept(data: CartResponse): Observable<Action> {
     const { cart } = data;
-    this.cartService.setCartInDB(storedCopy(cart, couponInForce(cart.meta)));
+    this.cartService.setCartInDB(storedCopy(cart));
     this.cartService.setCartId(cart.uuid);
     this.cartService.setSkuInstrumentationData(cart);
     this.cartService.setCartPaymentInfo(cart.meta?.payment_summary?.instrumentation);
@@ -216,7 +226,11 @@ export class CartValidationEffects {
     this.cartService.handleEmptyCartEvent();
     // The cart is also checked behind other pages, which have nothing to leave for.
     if (showsCart(this.routerService.getCurrentUrl())) this.routerService.handleBackButtonClick();
-    return from([clearItemsInCartAction(), validateCartRequestErrorAction()]);
+    return from([
+      clearItemsInCartAction(),
+      validateCartRequestErrorAction(),
+      fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART }),
+    ]);
   }
 
   /** A cart without prices can't be shown; else the earlier one stays on screen. */
@@ -247,13 +261,13 @@ function withHeldPrices(
   return lines.map((line) => ({ ...line, ...held[lineKey(line)], quantity: line.quantity }));
 }
 
-const storedCopy = (
-  { items, uuid, unavailable_items }: Cart,
-  coupon_code: string | undefined,
-): StoredCart => ({ items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) });
+function storedCopy({ items, uuid, unavailable_items, meta }: Cart): StoredCart {
+  const coupon_code = couponInForce(meta);
+  return { items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) };
+}
 
-/** The pages whose content is the cart. */
-function showsCart(url: string): boolean {
-  const [, page] = url.split(/[/?#]/);
-  return page === ROUTES.CART.PATH || page === ROUTES.OFFERS.PATH;
+function heldCopy(cart: CartState): StoredCart {
+  const { cartItems: items, unavailableItems: unavailable_items, uuid, cartMeta } = cart;
+  const coupon_code = couponInForce(cartMeta) ?? waitingCoupon(cart);
+  return { items, uuid, unavailable_items, ...(coupon_code && { coupon_code }) };
 }

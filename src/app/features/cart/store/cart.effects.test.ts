@@ -13,6 +13,7 @@ import { CartAdapter } from '../cart.adapter';
 import type { CartMeta } from '../cart-meta.records';
 import type { CartItem, CartRequestBody, CartState, StoredCart } from '../cart.records';
 import { CartService } from '../cart.service';
+import { CartTabs } from '../cart-tabs';
 import { OrderReport } from '../order-report';
 import { CartValidationEffects } from './cart-validation.effects';
 import { clearItemsInCartAction } from './cart.actions';
@@ -154,6 +155,41 @@ describe('answers that overlap', () => {
   });
 });
 
+test.each([
+  ['/cart', 1],
+  ['/product/details/7?cart_total=14', 0],
+])('who takes the last line out at %s is led back %i times', async (page, times) => {
+  url = page;
+  routeUrl$.next(page);
+  cart.updateItemInCart(line(1));
+  cart.updateItemInCart(line(1, 0));
+  expect(await skus()).toEqual([]);
+  expect(back).toHaveBeenCalledTimes(times);
+});
+
+test('a chosen slot outlives changes of lines and coupon', () => {
+  cart.updateItemInCart(line(1));
+  cart.setSelectedDeliverySlotId(2);
+  cart.updateItemInCart(line(1, 2), true);
+  cart.updateCouponInCart('FRESH50');
+  cart.updateCouponInCart('');
+  expect(questions().map(({ body }) => body.selected_slot_id)).toEqual([2, 2, 2, 2]);
+});
+
+test('a cart whose coupon no longer holds is told what else it could get', async () => {
+  vi.useFakeTimers();
+  cart.updateItemInCart(line(1, 2), true);
+  answer(questions()[0], undefined, {
+    discount_info: { coupon_code: 'FRESH50', is_applied: true },
+  });
+  await vi.runAllTimersAsync();
+  cart.updateItemInCart(line(1), true);
+  answer(questions()[1]);
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  expect(questions('MINI_CART').map(({ body }) => body.items)).toEqual([[line(1, 2)], [line(1)]]);
+});
+
 describe('a coupon that is tried', () => {
   const coupon = (coupon_code: string, is_applied: boolean, message = '') => ({
     discount_info: { coupon_code, is_applied, message },
@@ -182,6 +218,24 @@ describe('a coupon that is tried', () => {
     answer(questions()[2], undefined, coupon('FRESH50', true));
     expect(await state()).toMatchObject({ couponAnswer, currentState: '0' });
     expect(await inForce()).toBe('FRESH50');
+  });
+
+  test.each([
+    ['a check', () => cart.validateCart()],
+    ['a change', () => cart.updateItemInCart(line(1, 2), true)],
+    [
+      'a change on another page',
+      () => {
+        cart.updateItemInCart(line(1, 2));
+        cart.validateCart();
+      },
+    ],
+  ])('is still tried when %s overtakes it', async (_case, overtake) => {
+    overtake();
+    expect(lastCode()).toBe('NOPE');
+    answer(questions().at(-1), undefined, coupon('NOPE', false));
+    expect((await state()).couponAnswer).toMatchObject({ couponCode: 'NOPE', isApplied: false });
+    expect(lastCode()).toBe('FRESH50');
   });
 
   test('takes the place of the one before it when it is accepted', async () => {
@@ -220,5 +274,51 @@ describe('the copy on the device', () => {
     cart.updateItemInCart(line(1, 0));
     await service.updateStoreWithCart();
     expect(await skus()).toEqual([2]);
+  });
+
+  test('comes back without spoilt lines, and with nothing but what is sold out', async () => {
+    const spoilt = [null, 7, { sku_id: 2 }, { sku_id: '3', quantity: 1 }];
+    stored.set('quellfairCart', { items: spoilt, unavailable_items: [line(1), ...spoilt] });
+    await service.updateStoreWithCart();
+    expect(await state()).toMatchObject({ cartItems: [], unavailableItems: [line(1)] });
+  });
+
+  test('forgets a change that the server refused', async () => {
+    await service.updateStoreWithCart();
+    cart.updateItemInCart(line(1), true);
+    answer(questions()[0]);
+    cart.updateItemInCart(line(1, 2), true);
+    questions()[1]?.answer.next({ statusCode: 1, statusMessage: 'Only one left' });
+    await vi.waitFor(() =>
+      expect(stored.get('quellfairCart')).toMatchObject({ uuid: 'server', items: [line(1)] }),
+    );
+  });
+
+  test('keeps the coupon through the check before an order', async () => {
+    const meta = { discount_info: { coupon_code: 'FRESH50', is_applied: true } };
+    await service.updateStoreWithCart();
+    cart.updateItemInCart(line(1), true);
+    answer(questions()[0], undefined, meta);
+    cart.preCheckoutValidate();
+    answer(questions()[1], undefined, meta);
+    await vi.waitFor(() =>
+      expect(stored.get('quellfairCart')).toMatchObject({ uuid: 'server', coupon_code: 'FRESH50' }),
+    );
+  });
+
+  test('brings a coupon that can be taken off before it is applied', async () => {
+    stored.set('quellfairCart', { items: [line(1)], coupon_code: 'FRESH50' });
+    await service.updateStoreWithCart();
+    cart.validateCart();
+    cart.updateCouponInCart('');
+    expect(questions().map(({ body }) => body.coupon_code)).toEqual(['FRESH50', undefined]);
+  });
+
+  test('is followed when another tab has only changed its coupon', async () => {
+    cart.updateItemInCart(line(1));
+    const { left$ } = TestBed.inject(CartTabs);
+    left$.next({ items: [line(1)], coupon_code: 'FRESH50' });
+    cart.validateCart();
+    expect(questions()[0]?.body.coupon_code).toBe('FRESH50');
   });
 });

@@ -31,6 +31,8 @@ import {
 import type { CartItem, CartRequestBody, CartState, MiniCartMeta } from '../cart.records';
 import { CartService } from '../cart.service';
 import { updateLines } from '../line-update';
+import { EMPTY_CART } from '../restored-cart';
+import { showsCart } from '../shows-cart';
 import {
   changeIsBillingDetailsSetup,
   clearItemsInCartAction,
@@ -76,8 +78,9 @@ export class CartEffects {
         }
         const uuid = this.utilService.uuid();
         this.cartService.setCartId(uuid);
-        const body = cartRequest(updateLines(linesOf(cart), item), cart.cartMeta, uuid);
-        if (!body.items.length) return this.emptyCart(body);
+        const lines = updateLines(linesOf(cart), item);
+        const body = cartRequest(lines, cart.cartMeta, uuid, { slotId: cart.selectedSlotId });
+        if (!body.items.length) return this.emptyCart();
         if (item.quantity > 0) this.reportAddition(item);
         if (!validateCart) return this.changeLocally(body, cart, isValidating);
         return [
@@ -92,9 +95,10 @@ export class CartEffects {
     this.actions$.pipe(
       ofType(updateCouponInCartAction),
       withLatestFrom(this.cart$),
-      mergeMap(([{ couponCode }, { cartItems, requestedItems, uuid }]) => {
+      mergeMap(([{ couponCode }, { cartItems, requestedItems, uuid, selectedSlotId }]) => {
         const coupon = couponCode && { coupon_code: couponCode, use_vexa_credits: false };
-        const cartBody = { items: requestedItems ?? cartItems, uuid, ...coupon };
+        const slot = selectedSlotId && { selected_slot_id: selectedSlotId };
+        const cartBody = { items: requestedItems ?? cartItems, uuid, ...coupon, ...slot };
         return [
           validateCartRequestAction({ cartBody, couponApplying: Boolean(couponCode) }),
           ...miniCartFor(cartBody),
@@ -148,13 +152,14 @@ export class CartEffects {
     ];
   }
 
-  private emptyCart(body: CartRequestBody): Action[] {
+  private emptyCart(): Action[] {
     this.cartService.clearCartFromDB();
-    if (this.cartService.isCartPageInView) {
+    // A product that was opened from the cart tells of it in its address.
+    if (showsCart(this.routerService.getCurrentUrl())) {
       this.cartService.handleEmptyCartEvent();
       this.routerService.handleBackButtonClick();
     }
-    return [clearItemsInCartAction(), ...miniCartFor(body)];
+    return [clearItemsInCartAction(), fetchMiniCartOffersRequestAction({ cartBody: EMPTY_CART })];
   }
 
   private fetchMiniCart(body: CartRequestBody): Observable<Action> {

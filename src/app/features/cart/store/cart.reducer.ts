@@ -30,6 +30,7 @@ import {
   setMiniCartApplyClickFlagAction,
   setSelectedDeliverySlotId,
   updateCartAction,
+  updateCouponInCartAction,
   updateItemsInCartAction,
   validateCartRequestAction,
   validateCartRequestCompleteAction,
@@ -52,6 +53,7 @@ export const initialCartState: CartState = {
   error: null,
   uuid: '',
   coupon_code: '',
+  triedCoupon: '',
   couponAnswer: null,
   useVexaCredits: true,
   miniCartMeta: null,
@@ -77,6 +79,7 @@ function applyCart(state: CartState, cart: Cart): CartState {
     requestedItems: null,
     useVexaCredits: Boolean(cart.meta?.payment_data?.vexa_credits_used),
     couponApplying: false,
+    triedCoupon: '',
   };
   if (!cart.items?.length && !cart.unavailable_items?.length) return answered;
   const cartItems = withoutGaps(cart.items);
@@ -135,6 +138,7 @@ export const cartReducer = createReducer(
     ...state,
     cartItems: [],
     requestedItems: null,
+    triedCoupon: '',
     cartItemsDict: null,
     unavailableItems: [],
     itemGroup: null,
@@ -154,9 +158,20 @@ export const cartReducer = createReducer(
     currentState: CartCurrentState.NO_ACTION,
     hasAddress: data.hasAddress,
   })),
-  on(couponAnsweredAction, (state, { answer }) => ({ ...state, couponAnswer: answer })),
+  // One that still waits to be applied would come back with the next check.
+  on(updateCouponInCartAction, (state, { couponCode }) => ({
+    ...state,
+    triedCoupon: couponCode,
+    ...(!couponCode && { coupon_code: '', couponApplying: false }),
+  })),
+  on(couponAnsweredAction, (state, { answer }) => ({
+    ...state,
+    triedCoupon: '',
+    couponAnswer: answer,
+  })),
   on(validateCartRequestErrorAction, (state) => ({
     ...state,
+    triedCoupon: '',
     requestedItems: null,
     currentState: CartCurrentState.VALIDATION_FAILED,
   })),

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
 import { StartUp } from '../../../core/session/session-ports';
 import { OffersAdapter } from '../offers.adapter';
 import { OffersListLayout } from './offers-list-layout';
@@ -19,7 +20,7 @@ import { OffersListLayout } from './offers-list-layout';
     />
   `,
 })
-export class OffersListPage {
+export class OffersListPage implements ViewWillEnter {
   protected readonly adapter = inject(OffersAdapter);
 
   protected readonly offersList = toSignal(this.adapter.offers$, { requireSync: true });
@@ -33,11 +34,15 @@ export class OffersListPage {
   protected readonly couponAnswer = toSignal(this.adapter.couponAnswer$, { requireSync: true });
 
   constructor() {
-    this.adapter.fetchCartOffers();
     // After a reload the cart comes back later than the page.
     inject(StartUp)
       .postLoadInitializeDone$.pipe(takeUntilDestroyed())
       .subscribe(() => this.adapter.fetchCartOffers());
+  }
+
+  /** Also for who comes back with what was missing for an offer. */
+  ionViewWillEnter(): void {
+    this.adapter.fetchCartOffers();
   }
 
   protected applyCouponCode(code: string): void {

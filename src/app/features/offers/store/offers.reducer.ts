@@ -10,7 +10,17 @@ export const initialOffersState: OffersState = {
   centralOfferRes: { latest_expiring_offer: {}, offer_sections: [] },
 };
 
-const { IDLE, FETCHING_OFFERS, FETCHING_OFFER_DETAILS, REFRESH_REQUIRED } = OffersCurrentState;
+const {
+  IDLE,
+  FETCHING_OFFERS,
+  FETCHING_OFFER_DETAILS,
+  NO_OFFER_AVAILABLE_API_FAILURE,
+  REFRESH_REQUIRED,
+} = OffersCurrentState;
+
+/** The list may still be on its way when the page of one offer opens over it. */
+const unlessOfferIsFetched = (state: OffersState, next: OffersCurrentState): OffersCurrentState =>
+  state.currentState === FETCHING_OFFER_DETAILS ? FETCHING_OFFER_DETAILS : next;
 
 export const offersReducer = createReducer(
   initialOffersState,
@@ -37,13 +47,12 @@ export const offersReducer = createReducer(
   on(actions.fetchOffersRequestAction, (state) => ({ ...state, currentState: FETCHING_OFFERS })),
   on(actions.fetchOffersRequestSuccessAction, (state, { payload }) => ({
     ...state,
-    currentState: IDLE,
+    currentState: unlessOfferIsFetched(state, IDLE),
     centralOfferRes: payload,
-    error: null,
   })),
   on(actions.fetchOffersRequestFailureAction, (state, { payload }) => ({
     ...state,
-    currentState: OffersCurrentState.NO_OFFER_AVAILABLE_API_FAILURE,
+    currentState: unlessOfferIsFetched(state, NO_OFFER_AVAILABLE_API_FAILURE),
     error: payload,
   })),
   on(actions.refreshOffersAction, (state) => ({ ...state, currentState: REFRESH_REQUIRED })),

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { type Observable, firstValueFrom, of, throwError } from 'rxjs';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
@@ -78,4 +78,18 @@ test.each([
   adapter.fetchOffersDetails();
   expect(await firstValueFrom(adapter.offerDetails$)).toBeUndefined();
   expect(await firstValueFrom(adapter.offerDetailsError$)).toBe(text);
+});
+
+test('offers that come late leave the page of one offer alone', async () => {
+  const adapter = openAt({ offerName: 'FRESH50' });
+  const offers = new Subject<unknown>();
+  const offer = new Subject<unknown>();
+  post.mockReturnValue(offers);
+  get.mockReturnValue(offer);
+  adapter.fetchCartOffers();
+  adapter.fetchOffersDetails();
+  offers.next({ statusCode: 0, data: { offer_sections: [] } });
+  expect(await firstValueFrom(adapter.isFetchingOffersDetails$)).toBe(true);
+  offer.next({ offerName: 'FRESH50' });
+  expect(await firstValueFrom(adapter.isFetchingOffersDetails$)).toBe(false);
 });
