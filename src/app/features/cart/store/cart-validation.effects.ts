@@ -144,7 +144,14 @@ export class CartValidationEffects {
         const offers = hasLostCoupon ? [fetchMiniCartOffersRequestAction({})] : [];
         return concat(this.accept(data), offers);
       }),
-      catchError((error: unknown) => this.fail(error, body, cart, isChange)),
+      catchError((error: unknown) => {
+        if (!(error instanceof ApiStatusError && waitingCoupon(cart)))
+          return this.fail(error, body, cart, isChange);
+        // A coupon of an earlier visit must not cost the whole cart.
+        this.showRefusal(error, true);
+        const withoutCoupon = { ...body, coupon_code: undefined };
+        return this.validate(withoutCoupon, { ...cart, couponApplying: false }, isChange);
+      }),
     );
   }
 

@@ -314,6 +314,19 @@ describe('the copy on the device', () => {
     expect(questions().map(({ body }) => body.coupon_code)).toEqual(['FRESH50', undefined]);
   });
 
+  test('brings the cart also when the server refuses it for its coupon', async () => {
+    stored.set('quellfairCart', { items: [line(1)], coupon_code: 'FRESH50' });
+    await service.updateStoreWithCart();
+    cart.validateCart();
+    questions()[0]?.answer.next({ statusCode: 1, statusMessage: 'FRESH50 has expired' });
+    expect(questions()[1]?.body).toMatchObject({ items: [line(1)] });
+    expect(questions()[1]?.body.coupon_code).toBeUndefined();
+    answer(questions()[1]);
+    expect((await state()).currentState).toBe('0');
+    cart.validateCart();
+    expect(questions()[2]?.body.coupon_code).toBeUndefined();
+  });
+
   test('is followed when another tab has only changed its coupon', async () => {
     cart.updateItemInCart(line(1));
     const { left$ } = TestBed.inject(CartTabs);
