@@ -146,13 +146,14 @@ export class SocietySearchPage implements ViewWillEnter {
     this.addressService.setAddressData(this.term(), 'societySearchTerm');
     const cityId = this.addressService.getAddressData('formattedAddress')?.city?.id;
     const location = this.addressService.getAddressData('location');
+    if (!this.isSearched() && cityId) this.adapter.searchPopularPremise({ cityId });
+    // The later one: the page waits for it.
     this.adapter.searchPremise({
       cityId,
       searchTerm: this.isSearched() ? this.term() : '',
       latitude: location?.lat,
       longitude: location?.lng,
     });
-    if (!this.isSearched() && cityId) this.adapter.searchPopularPremise({ cityId });
   }
 
   protected choosePremise({ id }: AddressSearchItem): void {
