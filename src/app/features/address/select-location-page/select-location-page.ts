@@ -204,6 +204,7 @@ export class SelectLocationPage implements ViewWillEnter {
   }
 
   protected confirm(): void {
+    this.pin.confirm();
     const from = this.from();
     const isLocationEnough =
       from === AddressOrigin.GET_USER_LATLONG ||
@@ -247,6 +248,7 @@ export class SelectLocationPage implements ViewWillEnter {
       this.beginWithSavedAddress();
       this.appsFlyerService.trackAddressScreenView();
     }
+    this.pin.begin();
     const place = this.addressService.getAddressData('placeId');
     if (place) this.addressService.setAddressData('', 'placeId');
     const isCurrent = place === CURRENT_LOCATION_PLACE_ID;
