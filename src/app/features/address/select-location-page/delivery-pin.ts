@@ -51,6 +51,8 @@ export class DeliveryPin {
   /** The place that was searched for, while the pin stands on it. */
   private placed?: { id: string; location: LatLng };
 
+  /** The form that follows is filled in for this place. */
+  isConfirmed = false;
   /** What the form below was filled in for, until another place is confirmed. */
   private before?: Pick<WorkingAddress, 'location' | 'formattedAddress' | 'reverseGeocode'>;
 
@@ -68,11 +70,13 @@ export class DeliveryPin {
 
   /** The customer looks around: only `confirm` makes the pin's place that of the address. */
   begin(): void {
+    this.isConfirmed = false;
     const { location, formattedAddress, reverseGeocode } = this.addressService.getAddressData();
     if (location) this.before ??= { location, formattedAddress, reverseGeocode };
   }
 
   confirm(): void {
+    this.isConfirmed = true;
     this.before = undefined;
   }
 

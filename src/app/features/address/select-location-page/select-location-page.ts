@@ -254,7 +254,10 @@ export class SelectLocationPage implements ViewWillEnter {
     const isCurrent = place === CURRENT_LOCATION_PLACE_ID;
     const location = place ? undefined : this.knownLocation();
     if (location) this.pin.moveTo(location);
-    else if (place && !isCurrent) this.pin.moveToPlace(place);
+    else if (place && !isCurrent) {
+      this.locator.stop();
+      this.pin.moveToPlace(place);
+    }
 
     if (isCurrent) this.events.currentLocationChosen(this.locator.deviceLocation());
     if (isFirstTime) void this.locator.start(isCurrent || !(place || location));
