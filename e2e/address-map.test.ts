@@ -66,6 +66,17 @@ test('refused, the map opens on the city; where nobody delivers it says so', asy
   await expect(confirm(page)).toBeDisabled();
 });
 
+test('refused, who taps twice to search by hand is not held up by another prompt', async ({
+  page,
+}) => {
+  await page.goto('/address/map');
+  await page.getByRole('button', { name: 'Search location manually' }).dblclick();
+  await page.locator('place-search-page input').fill('lake');
+  await page.locator('place-search-page .results .listRow').first().click();
+  await expect(page).toHaveURL(/address\/map/);
+  await expect(confirm(page)).toBeEnabled();
+});
+
 test('a first look keeps a place only when the server has taken it', async ({
   page,
   context,

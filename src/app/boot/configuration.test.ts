@@ -18,7 +18,11 @@ import type { AppState } from './root-store';
 import { StoreService } from './store.service';
 
 describe('configuration', () => {
-  const routerService = { handleUserFirstLoadFlow: vi.fn(), goToReasonToCollectLatlong: vi.fn() };
+  const routerService = {
+    getCurrentUrl: vi.fn(() => '/home'),
+    handleUserFirstLoadFlow: vi.fn(),
+    goToReasonToCollectLatlong: vi.fn(),
+  };
   const postNonMandatoryInitialize = vi.fn();
   let http: HttpTestingController;
   let storeService: StoreService;
@@ -64,6 +68,17 @@ describe('configuration', () => {
       criticalUpdateEnabled: true,
       optionalUpdateEnabled: false,
     });
+  });
+
+  it('leaves the place that the customer is choosing when it comes late', async () => {
+    const addressService = TestBed.inject(AddressService);
+    addressService.setAddressData({ lat: 13, lng: 77 }, 'location');
+    routerService.getCurrentUrl.mockReturnValueOnce('/address/map');
+    void storeService.fetchMandatoryConfig();
+    const customer = { id: 7, address: { skipAddressLocation: { lat: 12.9, lng: 77.6 } } };
+    answer('config/v1/mandatory', { customer });
+    await vi.waitFor(() => expect(routerService.handleUserFirstLoadFlow).toHaveBeenCalled());
+    expect(addressService.getAddressData('location.lat')).toBe(13);
   });
 
   it.each([

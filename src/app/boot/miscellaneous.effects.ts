@@ -22,7 +22,8 @@ import {
   fetchNonMandatoryConfigSuccess,
 } from '../core/config/store/miscellaneous.actions';
 import { RouterService } from '../core/navigation/router.service';
-import type { Customer, LatLng } from '../core/session/customer.records';
+import { ROUTES } from '../core/navigation/routes';
+import type { Customer } from '../core/session/customer.records';
 import { UserService } from '../core/session/user.service';
 import { DbService } from '../core/storage/db.service';
 import { STORAGE_KEYS } from '../core/storage/storage-keys';
@@ -131,10 +132,15 @@ export class MiscellaneousEffects {
 
   /** A place that the customer gave before having an address is looked up for its name. */
   private locate({ address }: Customer): Action[] {
-    if (!address?.skipAddressLocation) return [];
-    this.addressService.setAddressData(address.skipAddressLocation, 'location');
+    const place = address?.skipAddressLocation;
+    if (!place) return [];
+    // The settings also come late, when the customer is choosing another place already.
+    const isChoosing =
+      this.routerService.getCurrentUrl().startsWith(`/${ROUTES.ADDRESS.PATH}/`) &&
+      this.addressService.getAddressData('location');
+    if (!isChoosing) this.addressService.setAddressData(place, 'location');
     if (address.hasAddress) return [];
-    const { lat, lng } = this.addressService.getAddressData('location') as LatLng;
+    const { lat, lng } = place;
     return [fetchReverseGeocode({ geoCodeInput: { latlng: `${lat},${lng}` } })];
   }
 }

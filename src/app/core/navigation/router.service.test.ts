@@ -151,6 +151,15 @@ test.each([
   if (back !== 'pop') expect(router.url).toBe(back);
 });
 
+test('back after a link that was tapped twice leads to the page with the link', async () => {
+  await router.navigateByUrl('/home');
+  await router.navigateByUrl('/account');
+  void service.goToWalletPage();
+  await service.goToWalletPage();
+  service.handleBackButtonClick();
+  expect(pop).toHaveBeenCalledOnce();
+});
+
 test('back closes a modal first, and leaves the app on its exit pages', async () => {
   await router.navigateByUrl('/home');
   modalService.isModalOpened.mockReturnValueOnce(true);

@@ -240,6 +240,8 @@ export class RouterService extends ScreenNavigation {
     this.globalEventsService.routeUrl$
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((url) => {
+        // A link tapped twice is under way already, and still comes from the page before.
+        if (url === this.currentUrl && url !== this.openedUrl) return;
         this.previousUrl = this.currentUrl;
         this.currentUrl = url;
       });

@@ -44,8 +44,11 @@ export function getModifiedAddress(
     places: form?.places,
     landmark: form?.landmark,
     gps: working.gps,
-    streetAddress: isSociety ? formattedAddress?.addressText : form?.streetAddress,
-    city: formattedAddress?.city,
+    // Saved before the map has told them, they are still those of the saved place.
+    streetAddress: isSociety
+      ? (formattedAddress?.addressText ?? savedAddress?.streetAddress)
+      : form?.streetAddress,
+    city: formattedAddress?.city ?? (type === AddressType.SKIP ? undefined : savedAddress?.city),
     location: {
       latLong: location ? { latitude: location.lat, longitude: location.lng } : undefined,
       accuracy: location?.accuracy,

@@ -124,6 +124,14 @@ test('each kind of address sends its own members, in their order', () => {
   expect(Object.keys(body(SKIP) ?? {}).join()).toBe('type,cityId,location,instructions');
 });
 
+test('saved before the map has answered, an address keeps its street and its city', () => {
+  const service = TestBed.inject(AddressService);
+  service.setInitialAddressData({ streetAddress: 'MG Road', city: { id: 6, name: 'Bengaluru' } });
+  service.setAddressData(UNKNOWN_SOCIETY, 'formAddressType');
+  const body = getAddressRequestData(getModifiedAddress(service.getAddressData(), {}));
+  expect(body).toMatchObject({ streetAddress: 'MG Road', cityId: 6 });
+});
+
 test('an address reads in one line', () => {
   const address: Address = {
     type: INDIVIDUAL_HOUSE,

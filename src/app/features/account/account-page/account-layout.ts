@@ -16,7 +16,6 @@ import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { ReferralInfo } from '../../../core/session/customer.records';
 import { UserService } from '../../../core/session/user.service';
-import { ModalService } from '../../../core/ui/modal.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
@@ -55,7 +54,6 @@ const ABOUT_HEADER_HEIGHT = 177;
 })
 export class AccountLayout {
   protected readonly routerService = inject(RouterService);
-  private readonly modalService = inject(ModalService);
   private readonly toastService = inject(ToastService);
 
   readonly showLoader = input(false);
@@ -135,7 +133,6 @@ export class AccountLayout {
   }
 
   protected updateAddress(): void {
-    this.modalService.closeModal();
     const address_flow = this.hasAddress() ? 'update' : 'create';
     void this.routerService.goToAddressMapPage({ queryParams: { address_flow } });
   }

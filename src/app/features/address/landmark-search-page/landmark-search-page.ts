@@ -109,13 +109,14 @@ export class LandmarkSearchPage implements ViewWillEnter {
       this.take(item);
       return;
     }
+    this.isLoading.set(true);
     this.request = this.searchService
       .validatePlace(item.place_id, this.addressService.getAddressData('location'))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (place) => this.take({ ...item, location: place?.placeCoordinates }),
-        // Its sheet stands already; the rows stay to be tapped again.
-        error: () => undefined,
+        // Its sheet stands already; the rows are there to be tapped again.
+        error: () => this.isLoading.set(false),
       });
   }
 

@@ -103,6 +103,13 @@ export class PickListPage {
     );
   });
 
+  constructor() {
+    // They come with the society, unless the connection was lost on the way.
+    const { premiseId = 0 } = this.addressService.getAddressData('apartmentFormData') ?? {};
+    if (this.kind === 'floor' || this.premise() || this.isLoading() || premiseId <= 0) return;
+    this.adapter.searchPremiseAddress(premiseId);
+  }
+
   protected choose({ id, title }: AddressSearchItem): void {
     if (this.exit.hasLeft()) return;
     if (this.kind === 'floor') this.fillFloor(String(id));

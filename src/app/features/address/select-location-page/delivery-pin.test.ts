@@ -90,3 +90,16 @@ test('without an address the check ends, and the same place can be tried again',
   pin.moveTo({ ...HOME });
   expect(requests).toHaveLength(2);
 });
+
+test.each([
+  ['only tried', () => undefined, HOME],
+  ['confirmed', () => pin.confirm(), MILL],
+])('a pin that was %s gives the address the right place', (_name, end, location) => {
+  const addressService = TestBed.inject(AddressService);
+  addressService.setAddressData(HOME, 'location');
+  pin.begin();
+  pin.moveTo(MILL);
+  end();
+  TestBed.resetTestingModule();
+  expect(addressService.getAddressData('location')).toEqual(location);
+});

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, Subject, catchError, map, of, switchMap, tap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
@@ -13,6 +13,7 @@ import type {
   GeoCodeInput,
   LocationStatusResponse,
   ReverseGeocodeResponse,
+  WorkingAddress,
 } from '../address.records';
 import { AddressService } from '../address.service';
 import { ADDRESS_ANALYTICS } from '../constants/address-analytics';
@@ -50,7 +51,13 @@ export class DeliveryPin {
   /** The place that was searched for, while the pin stands on it. */
   private placed?: { id: string; location: LatLng };
 
+  /** The form that follows is filled in for this place. */
+  isConfirmed = false;
+  /** What the form below was filled in for, until another place is confirmed. */
+  private before?: Pick<WorkingAddress, 'location' | 'formattedAddress' | 'reverseGeocode'>;
+
   constructor() {
+    inject(DestroyRef).onDestroy(() => this.giveBack());
     this.questions
       .pipe(
         tap(() => this.isChecking.set(true)),
@@ -59,6 +66,18 @@ export class DeliveryPin {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.isChecking.set(false));
+  }
+
+  /** The customer looks around: only `confirm` makes the pin's place that of the address. */
+  begin(): void {
+    this.isConfirmed = false;
+    const { location, formattedAddress, reverseGeocode } = this.addressService.getAddressData();
+    if (location) this.before ??= { location, formattedAddress, reverseGeocode };
+  }
+
+  confirm(): void {
+    this.isConfirmed = true;
+    this.before = undefined;
   }
 
   moveTo(location: DeliveryLocation): void {
@@ -76,6 +95,14 @@ export class DeliveryPin {
   /** No place could be found: the customer has to name one. */
   giveUp(): void {
     if (!this.location()) this.isChecking.set(false);
+  }
+
+  private giveBack(): void {
+    const isStillHere = this.addressService.getAddressData('location') === this.location();
+    if (!this.before || !isStillHere) return;
+    for (const key of ['location', 'formattedAddress', 'reverseGeocode'] as const) {
+      this.addressService.setAddressData(this.before[key], key);
+    }
   }
 
   private stand(location: DeliveryLocation): void {

@@ -25,7 +25,12 @@ const device = {
   fetchCurrentLocation: vi.fn<() => Promise<LocationFix>>(),
 };
 const location = signal<LatLng | undefined>(undefined);
-const pin = { location, moveTo: (to: LatLng) => location.set(to), giveUp: vi.fn() };
+const pin = {
+  location,
+  isConfirmed: false,
+  moveTo: (to: LatLng) => location.set(to),
+  giveUp: vi.fn(),
+};
 const events = {
   context: () => ({ address_flow: 'create' }),
   located: vi.fn(),
@@ -39,6 +44,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
   location.set(undefined);
+  pin.isConfirmed = false;
   device.getLocationAuthorizationStatus.mockResolvedValue('GRANTED');
   device.isLocationEnabled.mockResolvedValue(true);
   device.getGPSStatus.mockResolvedValue(true);
@@ -127,12 +133,16 @@ test('without a position and a city there is still a way on', async () => {
   expect(pin.giveUp).toHaveBeenCalled();
 });
 
-test('a permission given in the phone’s settings is used on return', async () => {
+test.each([
+  ['is used on return', false, DOOR],
+  ['leaves a confirmed place alone', true, FAR],
+])('a permission given in the phone’s settings %s', async (_name, isConfirmed, end) => {
   device.getLocationAuthorizationStatus.mockResolvedValue('denied_always');
   await locator.start(true);
   device.getLocationAuthorizationStatus.mockResolvedValue('authorized_when_in_use');
+  location.set(FAR);
+  pin.isConfirmed = isConfirmed;
   TestBed.inject(GlobalEventsService).resumeEventData$.next(new Event('resume'));
   await settle();
-  expect(pin.location()).toEqual(DOOR);
-  expect(locator.prompt()).toBeUndefined();
+  expect(pin.location()).toEqual(end);
 });

@@ -219,7 +219,8 @@ export class DeviceLocator {
 
   /** Back from the phone's settings, where the permission may have been given. */
   private async resume(): Promise<void> {
-    if (!REFUSED.includes(this.permission()) || this.isFetching()) return;
+    if (this.pin.isConfirmed || this.isFetching()) return;
+    if (!REFUSED.includes(this.permission())) return;
     const status = await this.locationService.getLocationAuthorizationStatus();
     if (!GRANTED.includes(status)) return;
     this.permission.set(status ?? '');

@@ -204,6 +204,7 @@ export class SelectLocationPage implements ViewWillEnter {
   }
 
   protected confirm(): void {
+    this.pin.confirm();
     const from = this.from();
     const isLocationEnough =
       from === AddressOrigin.GET_USER_LATLONG ||
@@ -247,12 +248,16 @@ export class SelectLocationPage implements ViewWillEnter {
       this.beginWithSavedAddress();
       this.appsFlyerService.trackAddressScreenView();
     }
+    this.pin.begin();
     const place = this.addressService.getAddressData('placeId');
     if (place) this.addressService.setAddressData('', 'placeId');
     const isCurrent = place === CURRENT_LOCATION_PLACE_ID;
     const location = place ? undefined : this.knownLocation();
     if (location) this.pin.moveTo(location);
-    else if (place && !isCurrent) this.pin.moveToPlace(place);
+    else if (place && !isCurrent) {
+      this.locator.stop();
+      this.pin.moveToPlace(place);
+    }
 
     if (isCurrent) this.events.currentLocationChosen(this.locator.deviceLocation());
     if (isFirstTime) void this.locator.start(isCurrent || !(place || location));

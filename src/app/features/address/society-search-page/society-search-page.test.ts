@@ -15,7 +15,7 @@ import {
 import { addressReducer } from '../store/address.reducer';
 import { SocietySearchPage } from './society-search-page';
 
-const routerService = { handleBackButtonClick: vi.fn(), goBack: vi.fn() };
+const routerService = { goBack: vi.fn() };
 const societies = (...names: string[]): PremiseSearchResult[] =>
   names.map((name, id) => ({ id: id + 1, name, streetAddress: 'Palm Lane', distance: id }));
 const place = (main_text: string) =>
@@ -90,7 +90,7 @@ test('a society that no list holds is added under the name as typed, whatever is
   expect(add.textContent).toContain('Add "$& homes"');
   add.click();
   add.click();
-  expect(routerService.handleBackButtonClick).toHaveBeenCalledOnce();
+  expect(routerService.goBack).toHaveBeenCalledOnce();
   expect(addressService.getAddressData('apartmentFormData')).toEqual({
     premiseId: -1,
     societyName: '$& Homes',

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import type { Subscription } from 'rxjs';
+import { type Subscription, finalize } from 'rxjs';
 import { RudderService } from '../../../core/analytics/rudder.service';
 import { SettingsService } from '../../../core/config/settings.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
@@ -93,10 +93,13 @@ export class SocietySearchPage implements ViewWillEnter {
       : formatGoogleSocietySearchResults(this.suggestions()),
   );
 
+  /** A place of the maps service was chosen, and is looked up. */
+  private readonly isChecking = signal(false);
   protected readonly isLoading = computed(() => {
     const state = this.state();
     const isFirst = !this.premises().length && !this.popular().length;
     return (
+      this.isChecking() ||
       state === AddressCurrentState.SEARCHING_SOCIETIES ||
       state === AddressCurrentState.SEARCHING_GOOGLE_SOCIETIES ||
       (isFirst && state === AddressCurrentState.SEARCHING_POPULAR_SOCIETIES)
@@ -146,13 +149,14 @@ export class SocietySearchPage implements ViewWillEnter {
     this.addressService.setAddressData(this.term(), 'societySearchTerm');
     const cityId = this.addressService.getAddressData('formattedAddress')?.city?.id;
     const location = this.addressService.getAddressData('location');
+    if (!this.isSearched() && cityId) this.adapter.searchPopularPremise({ cityId });
+    // The later one: the page waits for it.
     this.adapter.searchPremise({
       cityId,
       searchTerm: this.isSearched() ? this.term() : '',
       latitude: location?.lat,
       longitude: location?.lng,
     });
-    if (!this.isSearched() && cityId) this.adapter.searchPopularPremise({ cityId });
   }
 
   protected choosePremise({ id }: AddressSearchItem): void {
@@ -172,9 +176,13 @@ export class SocietySearchPage implements ViewWillEnter {
   protected chooseSuggestion({ place_id = '', title, types = [] }: AddressSearchItem): void {
     if (this.exit.hasLeft()) return;
     this.check?.unsubscribe();
+    this.isChecking.set(true);
     this.check = this.searchService
       .validatePlace(place_id, this.addressService.getAddressData('location'))
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        finalize(() => this.isChecking.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe({
         next: (place) => {
           if (this.exit.hasLeft()) return;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, catchError, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { ApiStatusError, type GetOptions } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
@@ -99,6 +99,9 @@ export class AddressEffects {
           actions.searchGooglePremiseRequestFailureAction,
           ({ suggestions }) =>
             actions.searchGooglePremiseRequestSuccessAction({ payload: listOf(suggestions) }),
+        ).pipe(
+          // They add to what was found for the same term.
+          takeUntil(this.actions$.pipe(ofType(actions.searchPremiseRequestAction))),
         ),
       ),
     ),

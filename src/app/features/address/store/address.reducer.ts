@@ -32,6 +32,17 @@ const done = (state: AddressState, change: Partial<AddressState> = {}): AddressS
   ...change,
 });
 
+/** Searches run side by side: the end of one is not that of another, or of a save. */
+const found = (
+  state: AddressState,
+  search: AddressCurrentState,
+  change: Partial<AddressState> = {},
+): AddressState => ({
+  ...state,
+  ...change,
+  currentState: state.currentState === search ? NO_ACTION : state.currentState,
+});
+
 export const addressReducer = createReducer(
   initialAddressState,
 
@@ -75,16 +86,28 @@ export const addressReducer = createReducer(
     done(state, { currentState: payload.state }),
   ),
   on(actions.searchPremiseRequestSuccessAction, (state, { payload }) =>
-    done(state, { premise: payload }),
+    found(state, AddressCurrentState.SEARCHING_SOCIETIES, { premise: payload }),
+  ),
+  on(actions.searchPremiseRequestFailureAction, (state) =>
+    found(state, AddressCurrentState.SEARCHING_SOCIETIES),
   ),
   on(actions.searchPopularPremiseRequestSuccessAction, (state, { payload }) =>
-    done(state, { popularPremise: payload }),
+    found(state, AddressCurrentState.SEARCHING_POPULAR_SOCIETIES, { popularPremise: payload }),
+  ),
+  on(actions.searchPopularPremiseRequestFailureAction, (state) =>
+    found(state, AddressCurrentState.SEARCHING_POPULAR_SOCIETIES),
   ),
   on(actions.searchPremiseAddressRequestSuccessAction, (state, { payload }) =>
-    done(state, { premiseAddress: payload }),
+    found(state, AddressCurrentState.SEARCHING_SOCIETY_DETAILS, { premiseAddress: payload }),
+  ),
+  on(actions.searchPremiseAddressRequestFailureAction, (state) =>
+    found(state, AddressCurrentState.SEARCHING_SOCIETY_DETAILS),
   ),
   on(actions.searchGooglePremiseRequestSuccessAction, (state, { payload }) =>
-    done(state, { googlePremise: payload }),
+    found(state, AddressCurrentState.SEARCHING_GOOGLE_SOCIETIES, { googlePremise: payload }),
+  ),
+  on(actions.searchGooglePremiseRequestFailureAction, (state) =>
+    found(state, AddressCurrentState.SEARCHING_GOOGLE_SOCIETIES),
   ),
 
   on(actions.createAddressRequestFailureAction, (state, error) =>
@@ -95,10 +118,6 @@ export const addressReducer = createReducer(
   ),
   on(
     actions.fetchAddressRequestFailureAction,
-    actions.searchPremiseRequestFailureAction,
-    actions.searchPopularPremiseRequestFailureAction,
-    actions.searchPremiseAddressRequestFailureAction,
-    actions.searchGooglePremiseRequestFailureAction,
     actions.refreshDataAfterCreateAddressDone,
     (state) => ({ ...state, currentState: NO_ACTION }),
   ),

@@ -32,13 +32,21 @@ export class ReverseGeocodeEffects {
             queryParams: { latlng, place_id, address },
           })
           .pipe(
-            tap((answer) => this.keep(answer)),
+            tap((answer) => {
+              if (this.isStillThere(latlng)) this.keep(answer);
+            }),
             map((payload) => fetchReverseGeocodeSuccessAction({ payload })),
             catchError((error: AddressFailure) => of(fetchReverseGeocodeFailureAction(error))),
           ),
       ),
     ),
   );
+
+  /** The customer may have moved the pin since. */
+  private isStillThere(latlng?: string): boolean {
+    const location = this.addressService.getAddressData('location');
+    return !latlng || !location || latlng === `${location.lat},${location.lng}`;
+  }
 
   private keep(answer: ReverseGeocodeResponse): void {
     this.addressService.setAddressData(answer.results, 'reverseGeocode');

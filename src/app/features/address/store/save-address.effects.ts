@@ -6,11 +6,11 @@ import {
   type Observable,
   catchError,
   concatMap,
-  exhaustMap,
   filter,
   map,
   of,
   switchMap,
+  tap,
   withLatestFrom,
 } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
@@ -97,10 +97,14 @@ export class SaveAddressEffects {
     ),
   );
 
+  private waitingInstructions = 0;
+
+  /** One after the other, as above; a page waits for the last, which is its own. */
   readonly createDeliveryInstruction$ = createEffect(() =>
     this.actions$.pipe(
       ofType(actions.createDeliveryInstructionRequestAction),
-      exhaustMap(({ payload }) =>
+      tap(() => this.waitingInstructions++),
+      concatMap(({ payload }) =>
         this.apiService
           .post({
             path: 'CREATE_DELIVERY_INSTRUCTIONS',
@@ -123,6 +127,7 @@ export class SaveAddressEffects {
             catchError(({ status }: Partial<HttpErrorResponse>) =>
               of(actions.createDeliveryInstructionRequestFailureAction({ statusCode: status })),
             ),
+            filter(() => --this.waitingInstructions === 0),
           ),
       ),
     ),

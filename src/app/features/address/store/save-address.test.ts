@@ -83,6 +83,20 @@ test('a correction made while the first save runs is saved after it, and told ap
   expect(await firstValueFrom(adapter.address$)).toMatchObject({ doorNumber: '14' });
 });
 
+test('photos of the door sent while earlier ones are on their way are kept as well', async () => {
+  const [first, second] = [new Subject(), new Subject()];
+  post.mockReturnValueOnce(first).mockReturnValueOnce(second);
+  adapter.updateDeliveryInstructions({ doorImage1: 'blurred' });
+  adapter.updateDeliveryInstructions({ doorImage1: 'sharp' });
+  first.next({ statusCode: 0 });
+  first.complete();
+  expect(post.mock.lastCall?.[0]).toMatchObject({ body: { doorImage1: 'sharp' } });
+  expect(await state()).toBe(AddressCurrentState.CREATING_DELIVERY_INSTRUCTION);
+  second.next({ statusCode: 1, statusMessage: 'Closed' });
+  expect(await state()).toBe(AddressCurrentState.NO_ACTION);
+  expect(await firstValueFrom(adapter.errorMsg$)).toMatchObject({ message: 'Closed' });
+});
+
 test.each([
   ['refused', of({ statusCode: 1, statusMessage: 'Closed' }), 'Closed'],
   ['lost', throwError(() => ({ status: 500 })), 'Unable to save address'],

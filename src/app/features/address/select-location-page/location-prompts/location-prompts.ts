@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, input, output, untracked } from '@
 import { SaClick } from '../../../../core/analytics/sa-click';
 import { SettingsService } from '../../../../core/config/settings.service';
 import { CentralModalService } from '../../../../core/ui/central-modal.service';
+import { whileInFront } from '../../../../core/ui/while-in-front';
 import { CentralModal } from '../../../../shared/central-modal/central-modal';
 import { VexaButton } from '../../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../../shared/icon/vexa-icon';
@@ -112,6 +113,8 @@ export class LocationPrompts {
       untracked(() => this.open());
       onCleanup(() => this.centralModalService.close(this.id));
     });
+    // One that opened while its page was left could not be closed from the page in front.
+    whileInFront(() => () => this.centralModalService.close(this.id));
   }
 
   protected confirm(): void {
