@@ -1,3 +1,4 @@
+import type { Control } from './control.ts';
 import { type Page, expect, test } from './support.ts';
 
 interface Known {
@@ -217,6 +218,60 @@ test('without an order or a gateway nothing opens, and the button is free again'
   await expect(gateway(page)).toBeVisible();
 });
 
+for (const [matter, spoil] of [
+  [
+    'whose gateway comes late',
+    (page) =>
+      page.route('**/gateway/custom.js', async (route) => {
+        await new Promise((resolve) => setTimeout(resolve, 2000));
+        await route.continue();
+      }),
+  ],
+  [
+    'that fails late',
+    (_page, control) => control.next('payment/v1/initiate', 'fails', { delay: 2000 }),
+  ],
+] satisfies [string, (page: Page, control: Control) => Promise<unknown>][]) {
+  test(`a payment ${matter} leaves the next page alone`, async ({ page, control }) => {
+    await page.goto('/account');
+    await page.getByRole('button', { name: /^Wallet/ }).click();
+    await page.getByRole('button', { name: /^Wallets/ }).click();
+    await page.getByRole('button', { name: 'Larkpay' }).click();
+    await spoil(page, control);
+    await page.getByRole('button', { name: 'PAY ₹500 WITH LARKPAY' }).click();
+    await expect.poll(() => control.asked('payment/v1/initiate')).toHaveLength(1);
+    await page.goBack();
+    await expect(page).toHaveURL(/account$/);
+    await page.waitForTimeout(2500);
+    await expect(gateway(page)).toHaveCount(0);
+    await expect(page.getByText(/^Oops/)).toHaveCount(0);
+  });
+}
+
+test('a balance that cannot be had hides no success', async ({ page, control }) => {
+  await page.goto('/wallet');
+  await payByUpi(page);
+  await control.always('wallet/v1/balance', 'fails');
+  await press(page, 'Approve');
+  await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(3);
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+  await expect(page.getByText(/^Oops/)).toHaveCount(0);
+});
+
+test('a success stays with its page', async ({ page }) => {
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: 'View Transactions' }).click();
+  await expect(page).toHaveURL(/transactions$/);
+  await page.goBack();
+  await payByUpi(page);
+  await press(page, 'Approve');
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+  await page.goForward();
+  await expect(page.getByText('+ ₹500')).toBeVisible();
+  await page.waitForTimeout(5500);
+  await expect(page).toHaveURL(/transactions$/);
+});
+
 test('a payment that the server did not answer for is the result of the next tap on pay', async ({
   page,
   customer,
@@ -258,7 +313,10 @@ test('a new card pays, is saved when asked to, and leaves no trace', async ({
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
   await page.goto('/wallet');
+  // The first look for the gateway fails; the fields ask for it again.
+  await page.route('**/gateway/custom.js', (route) => route.abort(), { times: 1 });
   await page.getByRole('button', { name: 'Add new card' }).click();
+  await expect(page.getByText(/something seems to have gone wrong/)).toBeVisible();
   const proceed = page.getByRole('button', { name: 'Proceed to Pay' });
   await page.getByRole('textbox', { name: 'Card Number' }).pressSequentially(CARD.number);
   await page.getByRole('textbox', { name: 'Valid through' }).pressSequentially('1234');

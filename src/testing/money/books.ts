@@ -17,6 +17,9 @@ export interface SentOrder {
   placed: PlacedOrder[];
 }
 
+/** The list that told of an order may be as old as that. */
+const LIST_AGE_MS = 1000;
+
 const textOf = (lines: readonly string[], sum: number): string =>
   `${[...lines].sort().join(', ') || 'nothing'} for ₹${Math.round(sum * 100) / 100}`;
 
@@ -81,7 +84,8 @@ export class Books {
       (one) => one.transaction === last?.transaction && one.placed.length,
     ) ?? { placed: [] };
     const isThere = placed.some(
-      ({ orderId }) => (this.cancelledAt.get(orderId) ?? Infinity) > (last?.sentAt ?? 0),
+      ({ orderId }) =>
+        (this.cancelledAt.get(orderId) ?? Infinity) + LIST_AGE_MS > (last?.sentAt ?? 0),
     );
     if (!isThere) this.faults.push('"Order Success!" without an order');
   }

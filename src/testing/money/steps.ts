@@ -108,10 +108,14 @@ const SPOILT: Record<Matter, number> = {
   'gateway order': 1,
 };
 const spoil = (matter: Matter, fate: FateName): string => `the next ${matter} request ${fate}`;
-const fates = Object.keys(FATES) as FateName[];
+/** A cart that the server answers with a no loses the change that was asked for. */
+const fatesOf = (matter: Matter): FateName[] =>
+  (Object.keys(FATES) as FateName[]).filter(
+    (name) => matter !== 'cart' || !('body' in FATES[name]),
+  );
 const SPOILING_STEPS = Object.fromEntries(
   (Object.keys(SPOILT) as Matter[]).flatMap((matter) =>
-    fates.map((fate): [string, Deed] => [
+    fatesOf(matter).map((fate): [string, Deed] => [
       spoil(matter, fate),
       ({ wire }) => wire.spoil(matter, fate),
     ]),
@@ -144,7 +148,7 @@ export const anyStep: fc.Arbitrary<Step> = fc.record({
     ...Object.entries(SPOILT).map(([matter, weight]) =>
       one(
         weight,
-        fates.map((fate) => spoil(matter as Matter, fate)),
+        fatesOf(matter as Matter).map((fate) => spoil(matter as Matter, fate)),
       ),
     ),
   ),

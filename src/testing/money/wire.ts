@@ -29,6 +29,9 @@ export const FATES = {
   'gets there late': { workAfter: 40_000 },
   'meets a busy server': { status: 503 },
   'comes too often': { status: 429 },
+  'is refused': { status: 200, body: { statusCode: 1, statusMessage: 'Not now', data: null } },
+  'is answered by nothing': { body: null },
+  'is answered by another server': { body: 'Welcome to this network' },
 } satisfies Record<string, Fate>;
 export type FateName = keyof typeof FATES;
 
@@ -42,6 +45,7 @@ interface Fate {
   answerAfter?: number;
   /** In place of the server's own answer: it has done nothing. */
   status?: number;
+  body?: unknown;
 }
 
 /** Returns what is to be done when the server has taken up the request. */
@@ -105,7 +109,7 @@ export class Wire {
     if (matter) await this.scheduler.schedule(Promise.resolve(), matter);
 
     const status = fate.isLost ? 0 : (fate.status ?? answer?.statusCode ?? 0);
-    const body: unknown = answer?.json();
+    const body: unknown = fate.body === undefined ? answer?.json() : fate.body;
     trace('←', url, status, body);
     if (status !== 200) return new HttpErrorResponse({ status, url: request.url });
     return new HttpResponse({ body, status, url: request.url });

@@ -45,8 +45,10 @@ export class CheckoutService {
     payer: Payer,
     order: CheckoutOrder,
     callback: (request: PartialCaptureRequest) => void,
+    isWanted: () => boolean,
   ): Promise<boolean> {
-    if (!this.deviceStandard.isPresent()) return this.webStandard.open(payer, order, callback);
+    if (!this.deviceStandard.isPresent())
+      return this.webStandard.open(payer, order, callback, isWanted);
     await this.deviceStandard.open(payer, order, callback);
     return true;
   }
@@ -56,8 +58,10 @@ export class CheckoutService {
     payer: Payer,
     order: CheckoutOrder,
     callback: CustomCallback,
+    isWanted: () => boolean,
   ): Promise<boolean> {
-    const checkout = this.platformService.isDeviceBuild() ? this.deviceCustom : this.webCustom;
-    return checkout.open(payer, order, callback);
+    return this.platformService.isDeviceBuild()
+      ? this.deviceCustom.open(payer, order, callback)
+      : this.webCustom.open(payer, order, callback, isWanted);
   }
 }

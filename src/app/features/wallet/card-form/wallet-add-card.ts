@@ -50,6 +50,7 @@ export class WalletAddCard implements AfterViewInit {
   protected readonly isComplete = signal(false);
   private readonly cardFormMeta = signal<CardFormMeta>({});
   private readonly typedCvv = signal('');
+  private isGatewayMissing = false;
   /** Nobody is told off while still typing for the first time. */
   private readonly visited = signal<Partial<Record<CheckedField, boolean>>>({});
 
@@ -67,23 +68,12 @@ export class WalletAddCard implements AfterViewInit {
   }
 
   ngAfterViewInit(): void {
-    const inputOf = (field: InputLabel) =>
-      field.getVexaInputElement()?.nativeElement as HTMLInputElement;
-    this.cardForm
-      .formatAddNewCardForm({
-        form: this.form().nativeElement,
-        card: inputOf(this.card()),
-        expiry: inputOf(this.expiry()),
-        cvv: inputOf(this.cvv()),
-      })
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: (meta) => this.keepReport(meta),
-        error: () => void this.toastService.present(PAYMENT_ERROR_MESSAGES.unknown),
-      });
+    this.watchFields();
   }
 
   protected visit(field: CheckedField): void {
+    // Without it nothing that is typed would ever be complete.
+    if (this.isGatewayMissing) this.watchFields();
     const text = this[field]().getVexaInputElement()?.nativeElement.value;
     this.visited.update((visited) => ({ ...visited, [field]: !!text }));
   }
@@ -108,6 +98,27 @@ export class WalletAddCard implements AfterViewInit {
     const { error } = validateNewCard(this.cardForm.getNewCardFormData());
     if (error) void this.toastService.present(PAYMENT_ERROR_MESSAGES[error]);
     else this.paymentClick.emit();
+  }
+
+  private watchFields(): void {
+    const inputOf = (field: InputLabel) =>
+      field.getVexaInputElement()?.nativeElement as HTMLInputElement;
+    this.isGatewayMissing = false;
+    this.cardForm
+      .formatAddNewCardForm({
+        form: this.form().nativeElement,
+        card: inputOf(this.card()),
+        expiry: inputOf(this.expiry()),
+        cvv: inputOf(this.cvv()),
+      })
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (meta) => this.keepReport(meta),
+        error: () => {
+          this.isGatewayMissing = true;
+          void this.toastService.present(PAYMENT_ERROR_MESSAGES.unknown);
+        },
+      });
   }
 
   private keepReport(meta: CardFormMeta): void {

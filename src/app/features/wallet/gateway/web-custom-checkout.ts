@@ -16,13 +16,16 @@ export class WebCustomCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when no gateway has opened. */
-  async open(payer: Payer, order: CheckoutOrder, callback: CustomCallback): Promise<boolean> {
+  /** False when no gateway has opened: it comes late, and `isWanted` tells whether it still may. */
+  async open(
+    payer: Payer,
+    order: CheckoutOrder,
+    callback: CustomCallback,
+    isWanted: () => boolean,
+  ): Promise<boolean> {
     const transactionId = this.transaction.id;
     const gateway = await this.scripts.loadCustomGateway();
-    if (!gateway) return false;
-    // While the script was on its way the customer may have started anew.
-    if (transactionId !== this.transaction.id) return false;
+    if (!gateway || !isWanted()) return false;
 
     const request = webRequest(payer, order);
     const guard = new AnswerGuard();

@@ -13,17 +13,16 @@ export class WebStandardCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when no gateway has opened. */
+  /** False when no gateway has opened: it comes late, and `isWanted` tells whether it still may. */
   async open(
     payer: Payer,
     order: CheckoutOrder,
     callback: (request: PartialCaptureRequest) => void,
+    isWanted: () => boolean,
   ): Promise<boolean> {
     const transactionId = this.transaction.id;
     const Gateway = await this.scripts.load(CheckoutType.STANDARD);
-    if (!Gateway) return false;
-    // While the script was on its way the customer may have started anew.
-    if (transactionId !== this.transaction.id) return false;
+    if (!Gateway || !isWanted()) return false;
 
     const options = standardOptions(payer, order);
     const guard = new AnswerGuard();

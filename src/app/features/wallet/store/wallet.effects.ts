@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, map, of, switchMap } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { catchError, map, of, switchMap, withLatestFrom } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import type { WalletBalanceResponse } from '../wallet.records';
 import {
@@ -8,21 +9,31 @@ import {
   fetchBalanceRequestActionSuccess,
   noopAction,
 } from './wallet.actions';
+import { selectWalletBalance } from './wallet.selectors';
 
 /** What other features ask of the wallet at any time; the rest comes with its pages. */
 @Injectable()
 export class WalletEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
+  private readonly balance$ = inject(Store).select(selectWalletBalance);
 
   readonly fetchBalance$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchBalanceRequestAction),
-      switchMap(() =>
-        this.apiService.get<WalletBalanceResponse>({ path: 'BALANCE' }).pipe(
-          map((balanceData) => fetchBalanceRequestActionSuccess({ balanceData })),
-          catchError(() => of(noopAction())),
-        ),
+      withLatestFrom(this.balance$),
+      switchMap(([, balance]) =>
+        this.apiService
+          .get<WalletBalanceResponse>({
+            path: 'BALANCE',
+            retryCount: 1,
+            // Asked again after a payment or an order, it must not cover how that went.
+            useCustomErrorHandler: balance !== null,
+          })
+          .pipe(
+            map((balanceData) => fetchBalanceRequestActionSuccess({ balanceData })),
+            catchError(() => of(noopAction())),
+          ),
       ),
     ),
   );

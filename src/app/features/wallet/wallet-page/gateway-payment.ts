@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, takeUntil } from 'rxjs';
 import { refusalOf } from '../../../core/api/refusal';
 import { PaymentCapture } from '../../checkout/payment-capture';
 import { CardFormService } from '../card-form/card-form.service';
@@ -32,6 +32,8 @@ const LOADER_MARGIN_MS = 1000;
 /** Whoever pays: hears that the server has made an order, and how the gateway answers. */
 export interface PaymentWatch {
   isWanted(): boolean;
+  /** An order that is still asked for then is nobody's wish, nor is word of its failure. */
+  left$: Observable<void>;
   onOrder(): void;
   onAnswer(capture: PaymentCaptureRequest): void;
 }
@@ -40,6 +42,7 @@ type OpenGateway = (
   order: CheckoutOrder,
   transactionId: string,
   answer: (capture: PaymentCaptureRequest) => void,
+  isWanted: () => boolean,
 ) => Promise<boolean>;
 
 /** From the chosen instrument through the payment gateway to what the server is to capture. */
@@ -93,13 +96,14 @@ export class GatewayPayment {
     this.events.report('STANDARD_CHECKOUT_INITIATE', this.transaction.id, {
       attributes: [request],
     });
-    return this.initiate(request, watch, (order, transactionId, answer) =>
-      this.checkoutService.standardCheckout(this.user() ?? {}, order, (partial) => {
+    return this.initiate(request, watch, (order, transactionId, answer, isWanted) => {
+      const take = (partial: PartialCaptureRequest) => {
         const capture = this.withTransaction(partial, transactionId);
         this.reportStandardCapture(capture);
         answer(capture);
-      }),
-    );
+      };
+      return this.checkoutService.standardCheckout(this.user() ?? {}, order, take, isWanted);
+    });
   }
 
   private payCustom(
@@ -121,7 +125,7 @@ export class GatewayPayment {
     return this.initiate(
       { ...request, paymentInfo: { method, ...details } },
       watch,
-      (order, transactionId, answer) => {
+      (order, transactionId, answer, isWanted) => {
         this.showPartnerPageLoader();
         const paymentInfo = checkoutDetails(method, details);
         return this.checkoutService.razorpaycustomCheckout(
@@ -135,6 +139,7 @@ export class GatewayPayment {
             });
             answer(capture);
           },
+          isWanted,
         );
       },
     );
@@ -148,11 +153,10 @@ export class GatewayPayment {
   ): Promise<PaymentErrorType | '' | undefined> {
     const { id } = this.transaction;
     // Left, or paying anew by now: two open gateways could both be paid.
-    const isOutdated = () => !watch.isWanted() || id !== this.transaction.id;
-    const answer = await firstValueFrom(this.checkoutService.initiateOrder(request)).catch(
-      () => null,
-    );
-    if (isOutdated()) return undefined;
+    const isWanted = () => watch.isWanted() && id === this.transaction.id;
+    const answer$ = this.checkoutService.initiateOrder(request).pipe(takeUntil(watch.left$));
+    const answer = await firstValueFrom(answer$).catch(() => null);
+    if (!isWanted()) return undefined;
     if (!answer) return '';
     if (refusalOf(answer) || !answer.data?.payment_partner_order_id)
       return PaymentErrorType.UNKNOWN;
@@ -165,10 +169,10 @@ export class GatewayPayment {
       if (!capture.is_auto_capture) end();
       watch.onAnswer(capture);
     };
-    if (!isOutdated() && (await open(order, id, onAnswer))) return undefined;
+    if (isWanted() && (await open(order, id, onAnswer, isWanted))) return undefined;
     end();
     await this.paymentCapture.forget(id);
-    if (isOutdated()) return undefined;
+    if (!isWanted()) return undefined;
     this.partnerPageMessage.set('');
     return PaymentErrorType.UNKNOWN;
   }

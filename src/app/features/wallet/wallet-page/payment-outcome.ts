@@ -56,7 +56,8 @@ export class PaymentOutcome {
 
   protected closeTopUpSuccess(): void {
     this.walletAdapter.clearCaptureStatus();
-    this.exit.goBack();
+    // The customer may have gone on by himself.
+    if (this.road.isInFront) this.exit.goBack();
   }
 
   protected closeTopUpFailure(): void {

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import type { Subscription } from 'rxjs';
+import { Subject, type Subscription } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { GlobalEventsService } from '../../../core/navigation/global-events.service';
 import { within } from '../../../core/text/within';
@@ -57,8 +57,10 @@ export class PaymentRoad {
   /** In rupees: what this page has brought into the wallet. */
   readonly capturedAmount = signal(0);
 
+  isInFront = false;
   /** Changes when the page is left: what began before is nobody's wish any longer. */
   private stay = Symbol();
+  private readonly left$ = new Subject<void>();
   private lateAnswers?: Subscription;
   private buttonTimer?: ReturnType<typeof setTimeout>;
 
@@ -110,6 +112,7 @@ export class PaymentRoad {
 
   /** The page comes to the front. */
   enter(): void {
+    this.isInFront = true;
     this.walletAdapter.clearCaptureStatus();
     this.orderRoad.openWallet(this, this.visit.cart);
     void this.orderRoad.whenReady().then(() => this.paymentCapture.settle());
@@ -117,7 +120,9 @@ export class PaymentRoad {
   }
 
   leave(): void {
+    this.isInFront = false;
     this.stay = Symbol();
+    this.left$.next();
     this.paymentOngoing.set(false);
     this.orderRoad.leave(this);
   }
@@ -152,6 +157,7 @@ export class PaymentRoad {
     if (earlier.some(({ outcome }) => outcome === 'open')) this.tellOfOpenPayment();
     const error = await this.gateway.pay(selection, amount, {
       isWanted,
+      left$: this.left$,
       onOrder: () => this.freeButtonLater(id),
       onAnswer: (capture) => void this.capture(capture, isWanted),
     });

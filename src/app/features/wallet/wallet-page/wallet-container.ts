@@ -50,7 +50,6 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     const { visit } = this.road;
-    this.walletAdapter.fetchBalance();
     this.walletAdapter.fetchWalletPage(
       visit.coupon,
       setPreviousPage(this.routerService.getPreviousUrl()),
@@ -65,6 +64,7 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
   }
 
   ionViewWillEnter(): void {
+    this.walletAdapter.fetchBalance();
     this.road.enter();
   }
 
