@@ -161,6 +161,22 @@ test('a category that doesn’t come can be asked for again, or left', async ({ 
   await expect(page).toHaveURL(/category-list/);
 });
 
+for (const [what, url, path] of [
+  ['category', '/category-details/101', 'category/v1/l1-category'],
+  ['product', '/product/details/20001', 'products/v1/item'],
+] as const) {
+  test(`a ${what} that fails once it was left disturbs nobody`, async ({ page, control }) => {
+    await page.goto('/home');
+    await control.next(path, 'fails', { delay: 3000 });
+    const failure = page.waitForResponse((response) => response.url().includes(path));
+    await openOver(page, url);
+    await page.goBack();
+    await (await failure).finished();
+    await page.waitForTimeout(500);
+    await expect(page.locator('app-vexa-internal-global-error')).toBeEmpty();
+  });
+}
+
 test('a product with variants asks which one, and the sheet never stands in the way', async ({
   page,
 }) => {
