@@ -177,6 +177,29 @@ for (const [what, url, path] of [
   });
 }
 
+test('a double tap on “View Cart” opens the cart, not the product below it', async ({
+  page,
+  customer,
+}) => {
+  await page.goto('/home');
+  await customer.keepCart(page, { 200011: 2 });
+  await page.goto('/category-details/100');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(page.locator('loader-picture')).toHaveCount(0);
+  const button = page.getByRole('button', { name: 'View Cart' });
+  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  // As on a slow phone.
+  await page.route('**/*.js', async (route) => {
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.waitForTimeout(150);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await expect(page).toHaveURL(/\/cart$/);
+  await expect(button).toBeHidden();
+});
+
 test('a product with variants asks which one, and the sheet never stands in the way', async ({
   page,
 }) => {
