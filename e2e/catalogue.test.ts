@@ -200,6 +200,33 @@ test('a double tap on “View Cart” opens the cart, not the product below it',
   await expect(button).toBeHidden();
 });
 
+test('a second tap where something went away does nothing', async ({ page }) => {
+  const tapTwice = async (x: number, y: number) => {
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(100);
+    await page.touchscreen.tap(x, y);
+  };
+  await page.goto('/category-details/100');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(page.locator('loader-picture')).toHaveCount(0);
+  await page.locator('#categoryScrollContent').evaluate((element) => (element.scrollTop = 700));
+  await page.getByRole('button', { name: '3 Options' }).last().click();
+  const sheet = page.locator('variants-modal-content');
+  await sheet.getByRole('button', { name: 'PICK' }).first().click();
+  const minus = sheet.getByRole('button', { name: 'Remove one' });
+  // It waits itself, where the button to add stood.
+  await page.waitForTimeout(500);
+  const { x = 0, y = 0 } = (await minus.boundingBox()) ?? {};
+  await tapTwice(x + 10, y + 10);
+  await page.waitForTimeout(500);
+  await expect(minus, 'the last one isn’t put back').toHaveCount(0);
+
+  await tapTwice(80, 170);
+  await expect(sheet).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page, 'the product below stays closed').toHaveURL(/category-details\/100$/);
+});
+
 test('a product with variants asks which one, and the sheet never stands in the way', async ({
   page,
 }) => {
