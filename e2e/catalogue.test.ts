@@ -161,6 +161,72 @@ test('a category that doesn’t come can be asked for again, or left', async ({ 
   await expect(page).toHaveURL(/category-list/);
 });
 
+for (const [what, url, path] of [
+  ['category', '/category-details/101', 'category/v1/l1-category'],
+  ['product', '/product/details/20001', 'products/v1/item'],
+] as const) {
+  test(`a ${what} that fails once it was left disturbs nobody`, async ({ page, control }) => {
+    await page.goto('/home');
+    await control.next(path, 'fails', { delay: 3000 });
+    const failure = page.waitForResponse((response) => response.url().includes(path));
+    await openOver(page, url);
+    await page.goBack();
+    await (await failure).finished();
+    await page.waitForTimeout(500);
+    await expect(page.locator('app-vexa-internal-global-error')).toBeEmpty();
+  });
+}
+
+test('a double tap on “View Cart” opens the cart, not the product below it', async ({
+  page,
+  customer,
+}) => {
+  await page.goto('/home');
+  await customer.keepCart(page, { 200011: 2 });
+  await page.goto('/category-details/100');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(page.locator('loader-picture')).toHaveCount(0);
+  const button = page.getByRole('button', { name: 'View Cart' });
+  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  // As on a slow phone.
+  await page.route('**/*.js', async (route) => {
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.waitForTimeout(150);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await expect(page).toHaveURL(/\/cart$/);
+  await expect(button).toBeHidden();
+});
+
+test('a second tap where something went away does nothing', async ({ page }) => {
+  const tapTwice = async (x: number, y: number) => {
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(100);
+    await page.touchscreen.tap(x, y);
+  };
+  await page.goto('/category-details/100');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(page.locator('loader-picture')).toHaveCount(0);
+  await page.locator('#categoryScrollContent').evaluate((element) => (element.scrollTop = 700));
+  await page.getByRole('button', { name: '3 Options' }).last().click();
+  const sheet = page.locator('variants-modal-content');
+  await sheet.getByRole('button', { name: 'PICK' }).first().click();
+  const minus = sheet.getByRole('button', { name: 'Remove one' });
+  // It waits itself, where the button to add stood.
+  await page.waitForTimeout(500);
+  const { x = 0, y = 0 } = (await minus.boundingBox()) ?? {};
+  await tapTwice(x + 10, y + 10);
+  await page.waitForTimeout(500);
+  await expect(minus, 'the last one isn’t put back').toHaveCount(0);
+
+  await tapTwice(80, 170);
+  await expect(sheet).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page, 'the product below stays closed').toHaveURL(/category-details\/100$/);
+});
+
 test('a product with variants asks which one, and the sheet never stands in the way', async ({
   page,
 }) => {

@@ -69,6 +69,17 @@ test('a collection opened from home has its shelves, and stays as it was left', 
   expect(await scroller.evaluate((main) => main.scrollTop)).toBeGreaterThan(500);
 });
 
+test('a shelf tapped by mistake can be taken back before it comes', async ({ page, control }) => {
+  await page.goto('/collection/1?subCategoryId=109');
+  const bread = shelf(page, 'Bread & Buns');
+  await expect(bread).toHaveAttribute('aria-pressed', 'true');
+  await control.next('collections/v1', 'comes late');
+  await inFront(page).locator('collection-sub-categories [aria-pressed=false]').first().click();
+  await bread.click();
+  await expect(inFront(page).getByRole('article').first()).toBeVisible();
+  await expect(bread).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a collection that doesn’t come can be asked for again', async ({ page, control }) => {
   await page.goto('/home');
   await control.next('collections/v1', 'is refused');

@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 const box = (page: Page) => page.locator('search-results').getByRole('textbox');
 const products = (page: Page) => page.locator('search-results').getByRole('article');
@@ -88,6 +88,23 @@ test('a suggestion that doesn’t come disturbs nobody who is typing', async ({ 
   await page.getByRole('button', { name: 'Clear search' }).click();
   await box(page).fill('tom');
   await expect(page.locator('search-autosuggestions-loader')).toHaveCount(0);
+});
+
+test('a search that was left, or given up, changes nothing any more', async ({ page, control }) => {
+  await page.goto('/category-details/101?subCategoryId=1011');
+  await openOver(page, '/search/results?searchTerm=milk');
+  await expect(products(page).first()).toBeVisible();
+  await box(page).focus();
+  await page.keyboard.type('x');
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/category-details\/101\?subCategoryId=1011$/);
+
+  await control.next('search/v1/results', 'never comes');
+  await openOver(page, '/search/results?searchTerm=milk');
+  const givenUp = page.waitForEvent('requestfailed', (request) => /results/.test(request.url()));
+  await page.getByRole('button', { name: 'Clear search' }).click();
+  await givenUp;
 });
 
 test('whatever the order of typing, Enter, back, forward and reload, the box tells what is shown', async ({

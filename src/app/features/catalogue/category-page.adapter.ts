@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { fetchCategoryPageDataAction } from './store/category-details.actions';
 import {
@@ -18,14 +18,14 @@ export class CategoryPageAdapter {
   readonly widgets$ = this.store.select(selectCategoryDetailsWidgets);
 
   /** All category pages that are open share one slice: it holds what was asked for last. */
-  private latestReader?: object;
+  private readonly latestReader = signal<object | undefined>(undefined);
 
   fetchCategoryPageData(reader: object, categoryId: string, subCategory?: string): void {
-    this.latestReader = reader;
+    this.latestReader.set(reader);
     this.store.dispatch(fetchCategoryPageDataAction({ categoryId, subCategory }));
   }
 
   isHeldFor(reader: object): boolean {
-    return this.latestReader === reader;
+    return this.latestReader() === reader;
   }
 }

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { fetchCollectionPageDataAction } from './store/collection.actions';
 import {
@@ -18,14 +18,14 @@ export class CollectionPageAdapter {
   readonly widgets$ = this.store.select(selectCollectionWidgets);
 
   /** All collection pages that are open share one slice: it holds what was asked for last. */
-  private latestReader?: object;
+  private readonly latestReader = signal<object | undefined>(undefined);
 
   fetchCollectionPageData(reader: object, collectionId: string, subCategory?: string): void {
-    this.latestReader = reader;
+    this.latestReader.set(reader);
     this.store.dispatch(fetchCollectionPageDataAction({ collectionId, subCategory }));
   }
 
   isHeldFor(reader: object): boolean {
-    return this.latestReader === reader;
+    return this.latestReader() === reader;
   }
 }

@@ -1,4 +1,12 @@
-import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
@@ -46,6 +54,8 @@ export class AddToCartButton {
   protected readonly isUpdating = computed(
     () => this.isLoading() && this.cartCurrentState() === CartCurrentState.UPDATING_CART,
   );
+  /** The button to add then stands under a thumb that may still be tapping minus. */
+  protected readonly wasTakenOut = signal(false);
   protected readonly nextDay = computed(() => {
     const date = this.dateService.dateFromText(this.nextAvailableDate());
     return date && `${date.getDate()} ${MONTHS[date.getMonth()]}`;
@@ -53,7 +63,9 @@ export class AddToCartButton {
 
   /** 0 takes the line out of the cart. */
   protected decrement(): void {
-    this.handleDecrement.emit(Math.max(0, this.currentQty() - this.step()));
+    const quantity = Math.max(0, this.currentQty() - this.step());
+    if (!quantity) this.wasTakenOut.set(true);
+    this.handleDecrement.emit(quantity);
   }
 
   protected increment(): void {

@@ -1,4 +1,13 @@
-import { DOCUMENT, Component, computed, effect, inject, input, output } from '@angular/core';
+import {
+  DOCUMENT,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map, startWith } from 'rxjs';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
@@ -32,7 +41,7 @@ import { pageKindOf, placeCart } from './page-placement';
           (applyCoupon)="applyCoupon.emit($event)"
         />
       }
-      @if (placement().hasBar) {
+      @if (placement().hasBar || isCartOpening()) {
         <cart-wrapper
           [floatingCart]="floatingCart()"
           [miniCartMeta]="miniCartMeta()"
@@ -76,6 +85,8 @@ export class FloatingCartLayout {
   private readonly hasOffer = computed(
     () => !this.cartCouponCode()?.isApplied && Boolean(this.miniCartMeta()?.leftSection?.text),
   );
+  /** A quick second tap is still the bar's: a product lies below. */
+  protected readonly isCartOpening = signal(false);
   protected readonly placement = computed(() =>
     placeCart(this.pageKind(), { hasItems: this.hasItems(), hasOffer: this.hasOffer() }),
   );
@@ -86,12 +97,14 @@ export class FloatingCartLayout {
   }
 
   protected goToCart(): void {
+    if (this.isCartOpening()) return;
     // The page comes first: it follows what the server says of the cart.
     if (this.cartModified()) setTimeout(() => this.validateCart.emit());
     const lines = this.cartItems() ?? [];
     this.appsFlyerService.trackInitiatedCheckout(lines);
     this.moengageService.trackInitiateCheckout(lines, 0);
-    void this.routerService.goToCartPage();
+    this.isCartOpening.set(true);
+    void this.routerService.goToCartPage().finally(() => this.isCartOpening.set(false));
   }
 
   /** Each change makes the browser work out the styles of the whole page anew. */

@@ -100,7 +100,8 @@ export class CollectionLayout extends ListingLayout {
   }
 
   protected subCategoryClick(subCategory: L2CategoryEntry): void {
-    if (subCategory.id === this.selectedId()) return;
+    // While another shelf is on its way, this tap takes the one before it back.
+    if (subCategory.id === this.selectedId() && !this.isLoading()) return;
     this.scrollToProducts();
     this.handleSubCategoryClick.emit(subCategory);
     const attributes = { ...this.attributeMeta(), subcat_id: subCategory.id };

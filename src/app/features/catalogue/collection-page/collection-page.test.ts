@@ -41,7 +41,11 @@ function open(collectionId: string) {
     await page.whenStable();
     return (page.nativeElement as HTMLElement).textContent?.trim();
   };
-  return { enter: () => page.componentInstance.ionViewWillEnter(), shown };
+  return {
+    enter: () => page.componentInstance.ionViewWillEnter(),
+    chooseShelf: () => page.componentInstance['handleSubCategoryClick']({ id: 5 }),
+    shown,
+  };
 }
 
 const answer = (id: number) =>
@@ -73,4 +77,15 @@ test('a collection whose answer another one has taken is asked for again', async
   );
   answer(1);
   expect(await first.shown()).toBe('false 1');
+});
+
+test('a shelf that is asked for shows so, also while another collection is still on its way', async () => {
+  const first = open('1');
+  answer(1);
+  expect(await first.shown()).toBe('false 1');
+  const second = open('2');
+  expect(await second.shown()).toBe('true');
+  expect(await first.shown()).toBe('false 1');
+  first.chooseShelf();
+  expect(await first.shown()).toBe('true 1');
 });

@@ -3,22 +3,25 @@ import { MODAL_NAMES } from '../../../core/constants/modals';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { VariantsModalContentContainer } from './variants-modal-content-container';
 
-/** What `variants-modal` opens: one piece, so that it is loaded as one. */
+/**
+ * What `variants-modal` opens: one piece, so that it is loaded as one. It goes by moving out, and
+ * takes a second tap on its way: products and tabs lie below.
+ */
 @Component({
   selector: 'variants-sheet',
   imports: [VariantsModalContentContainer, VexaModal],
   template: `
     <vexa-modal
+      #modal
       hideHeaderPin
       [saModalViewEnabled]="false"
       [modalName]="name"
       (handleClose)="handleClose.emit()"
-      (handleBackdropClick)="handleClose.emit()"
     >
       <variants-modal-content-container
         [itemId]="itemId()"
         [attributeMeta]="attributeMeta()"
-        (handleConfirmClick)="handleClose.emit()"
+        (handleConfirmClick)="modal.closeModal()"
         (handleQuantityUpdate)="handleQuantityUpdate.emit($event)"
       />
     </vexa-modal>

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, map, switchMap } from 'rxjs';
+import { EMPTY, Subject, map, switchMap } from 'rxjs';
 import type { RouteParams } from '../../../core/navigation/route-params';
 import { RouterService } from '../../../core/navigation/router.service';
 import { compareObjects } from '../../../core/text/records';
@@ -71,7 +71,10 @@ export class SearchFlow {
   /** Of the page's own URL, as it is or is about to be. */
   private params: RouteParams = {};
   private readonly suggestionRequests = new Subject<string>();
-  private readonly resultRequests = new Subject<string>();
+  /** Null when nobody waits for results any longer. */
+  private readonly resultRequests = new Subject<string | null>();
+  /** Another page is in front. */
+  private isLeft = false;
 
   constructor() {
     this.suggestionRequests
@@ -86,9 +89,11 @@ export class SearchFlow {
     this.resultRequests
       .pipe(
         switchMap((term) =>
-          this.searchResultsService
-            .getSearchResults(term)
-            .pipe(map((results) => ({ term, results }))),
+          term === null
+            ? EMPTY
+            : this.searchResultsService
+                .getSearchResults(term)
+                .pipe(map((results) => ({ term, results }))),
         ),
         takeUntilDestroyed(),
       )
@@ -103,6 +108,7 @@ export class SearchFlow {
 
   /** After each navigation that ends at this page. */
   follow(params: RouteParams): void {
+    this.isLeft = false;
     this.params = params;
     const term = params['searchTerm'] ?? '';
     if (term !== this.searchedTerm()) this.open(term);
@@ -110,6 +116,8 @@ export class SearchFlow {
   }
 
   type(text: string): void {
+    // The last letters are told a moment later: by then the URL may be another page's.
+    if (this.isLeft) return;
     if (!text) {
       void this.clear();
       return;
@@ -143,6 +151,7 @@ export class SearchFlow {
 
   /** What was typed over the results and never searched for is gone when the customer returns. */
   leave(): void {
+    this.isLeft = true;
     if (this.view() === 'results') this.term.set(this.searchedTerm());
   }
 
@@ -170,6 +179,8 @@ export class SearchFlow {
     this.term.set('');
     this.view.set('home');
     this.suggestionRequests.next('');
+    this.isLoadingResults.set(false);
+    this.resultRequests.next(null);
   }
 
   private show(term: string, results: SearchResultsData | null): void {
