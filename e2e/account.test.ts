@@ -33,9 +33,13 @@ test('after a logout nothing is left for the next customer', async ({
   await page.goto('/account');
   await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
   expect(await page.evaluate(everythingStored)).toContain('100101');
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await expect(otherTab.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
 
+  await expect(field(otherTab, 'Mobile number')).toBeVisible();
   const next = new Customer(control, '9123456780');
   await field(page, 'Mobile number').fill(next.phone);
   const code = field(page, 'One-time code');
