@@ -24,6 +24,18 @@ test('the profile is edited, and a refused change is not shown as saved', async 
   await expect(page.getByRole('heading', { name: 'Ila Rao' })).toBeVisible();
 });
 
+test('who leaves the form hears of a change that was not saved', async ({ page, control }) => {
+  await page.goto('/account');
+  await page.getByRole('button', { name: 'Edit your details' }).click();
+  const late = { method: 'PUT', delay: 1500 };
+  await control.next('accounts/v1/profile', 'is refused', late);
+  await field(page, 'First Name').fill('Ila');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await page.locator('account-edit-page').getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
+  await expect(page.getByText('Unable to save profile details')).toBeVisible();
+});
+
 test('after a logout nothing is left for the next customer', async ({
   page,
   control,
