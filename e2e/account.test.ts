@@ -24,6 +24,18 @@ test('the profile is edited, and a refused change is not shown as saved', async 
   await expect(page.getByRole('heading', { name: 'Ila Rao' })).toBeVisible();
 });
 
+test('who leaves the form hears of a change that was not saved', async ({ page, control }) => {
+  await page.goto('/account');
+  await page.getByRole('button', { name: 'Edit your details' }).click();
+  const late = { method: 'PUT', delay: 1500 };
+  await control.next('accounts/v1/profile', 'is refused', late);
+  await field(page, 'First Name').fill('Ila');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await page.locator('account-edit-page').getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
+  await expect(page.getByText('Unable to save profile details')).toBeVisible();
+});
+
 test('after a logout nothing is left for the next customer', async ({
   page,
   control,
@@ -33,9 +45,13 @@ test('after a logout nothing is left for the next customer', async ({
   await page.goto('/account');
   await expect(page.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
   expect(await page.evaluate(everythingStored)).toContain('100101');
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await expect(otherTab.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
 
+  await expect(field(otherTab, 'Mobile number')).toBeVisible();
   const next = new Customer(control, '9123456780');
   await field(page, 'Mobile number').fill(next.phone);
   const code = field(page, 'One-time code');

@@ -32,6 +32,19 @@ test("the app's arrow and the browser's buttons take the same steps", async ({ p
   await expect(page.locator('home-page')).toBeVisible();
 });
 
+test('two quick taps on the arrow are one step', async ({ page }) => {
+  await openProfile(page);
+  const arrow = page.locator('account-edit-page').getByRole('button', { name: 'Back' });
+  // Until the page has slid in, it takes none.
+  await arrow.click({ trial: true });
+  const { x, y } = (await arrow.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.click(x + 10, y + 10);
+  await page.waitForTimeout(40);
+  await page.mouse.click(x + 10, y + 10);
+  await expect(page.locator('account-edit-page')).toHaveCount(0);
+  await expect(page).toHaveURL(/account$/);
+});
+
 test('a form is no place to go back to once it is saved', async ({ page }) => {
   await openProfile(page);
   await page.getByRole('textbox', { name: 'First Name' }).fill('Ila');

@@ -61,6 +61,7 @@ test('an arrow leads back, but not out of the app', () => {
   expect(() => tap('Back')).toThrow();
   fail({ statusCode: 500 });
   tap('Back');
+  tap('Back');
   expect(routerService.handleBackButtonClick).toHaveBeenCalledOnce();
 
   fail({ statusCode: 500 });

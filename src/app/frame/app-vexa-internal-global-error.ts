@@ -67,6 +67,8 @@ export class AppVexaInternalGlobalError {
   }
 
   handleBackButton(): void {
+    // Until the page is gone its arrow takes taps.
+    if (this.hiding !== undefined) return;
     this.routerService.handleBackButtonClick();
     this.hidePage();
   }
@@ -84,8 +86,16 @@ export class AppVexaInternalGlobalError {
 
   private hidePage(): void {
     if (this.view() !== 'page') return;
+    this.keep();
+    this.hiding = setTimeout(() => {
+      this.hiding = undefined;
+      this.view.set('none');
+    }, HIDE_DELAY_MS);
+  }
+
+  private keep(): void {
     clearTimeout(this.hiding);
-    this.hiding = setTimeout(() => this.view.set('none'), HIDE_DELAY_MS);
+    this.hiding = undefined;
   }
 
   private offerWayBack(): void {
@@ -94,7 +104,7 @@ export class AppVexaInternalGlobalError {
 
   private show(error: ShownError): void {
     // What fails right after a step back must not go with the error before it.
-    clearTimeout(this.hiding);
+    this.keep();
     this.offerWayBack();
     this.path = error.statusCode ? '' : (error.path ?? '');
     this.view.set(error.statusCode ? 'page' : 'sheet');

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, timeout } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { TOAST_TEXTS } from '../constants/toast-texts';
 import { RouterService } from '../navigation/router.service';
@@ -23,6 +23,8 @@ const INVITATION_TEXTS = {
 };
 const COPY_LINK = { text: 'Sharing doesn’t work in this browser.', action: 'Copy link' };
 const COPY_LINK_MS = 8000;
+/** The whole app is covered meanwhile, and there is a plain link to share. */
+const SHORT_LINK_LIMIT_MS = 10_000;
 
 /** Sends links to the app's pages to friends. */
 @Injectable({ providedIn: 'root' })
@@ -70,12 +72,14 @@ export class SocialShareService {
     const body = oneLinkRequest(options, title, this.userService.getUser().id);
     try {
       const answer = await firstValueFrom(
-        this.apiService.post<{ 'short-link'?: string }>({
-          path: 'APPSFLYER_ONE_LINK',
-          body,
-          silent: true,
-          useCustomErrorHandler: true,
-        }),
+        this.apiService
+          .post<{ 'short-link'?: string }>({
+            path: 'APPSFLYER_ONE_LINK',
+            body,
+            silent: true,
+            useCustomErrorHandler: true,
+          })
+          .pipe(timeout(SHORT_LINK_LIMIT_MS)),
       );
       const data = this.apiService.fetchModelDataFromRes<{ 'short-link'?: string } | null>(answer);
       return data ? (data['short-link'] ?? '') : plainLink(options.url);

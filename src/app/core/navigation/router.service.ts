@@ -36,6 +36,7 @@ export class RouterService extends ScreenNavigation {
   private queryParams: RouteParams = {};
   private snapshotData: Data = {};
   private isSessionInitiatedFromKarvell = false;
+  private stepBack?: Promise<void>;
 
   constructor() {
     super();
@@ -184,7 +185,13 @@ export class RouterService extends ScreenNavigation {
 
   // Back and first screen
 
-  async goBack(): Promise<void> {
+  /** A second tap before the page is gone means the same step. */
+  goBack(): Promise<void> {
+    this.stepBack ??= this.leavePage().finally(() => (this.stepBack = undefined));
+    return this.stepBack;
+  }
+
+  private async leavePage(): Promise<void> {
     const isPopped = await this.navController.pop().catch(() => false);
     if (!isPopped) await this.goToHomePage({ replaceUrl: true });
   }

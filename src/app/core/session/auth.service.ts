@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, type OnDestroy, inject } from '@angular/core';
 import { ErrorService } from '../analytics/error.service';
 import { MoengageService } from '../analytics/moengage.service';
 import { ApiService } from '../api/api.service';
@@ -12,7 +12,7 @@ const CLEARING_LIMIT_MS = 2000;
 
 /** Holds the session token. */
 @Injectable({ providedIn: 'root' })
-export class AuthService {
+export class AuthService implements OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
   private readonly dbService = inject(DbService);
@@ -22,6 +22,20 @@ export class AuthService {
 
   private authToken = '';
   private isLoggedOut = false;
+  private readonly otherTabs =
+    'BroadcastChannel' in globalThis ? new BroadcastChannel('session') : undefined;
+
+  constructor() {
+    // Who signs in next would find this customer's money and address in a tab left open.
+    this.otherTabs?.addEventListener('message', () => {
+      if (this.isAuthenticated()) this.endSession(async () => undefined);
+    });
+  }
+
+  ngOnDestroy(): void {
+    // A sign-out tells them once the stores are empty.
+    if (!this.isLoggedOut) this.otherTabs?.close();
+  }
 
   async loadSession(): Promise<string | null> {
     const token = await this.dbService.getAuthToken();
@@ -56,6 +70,13 @@ export class AuthService {
   /** Ends in a restart of the app, which brings new services: this one logs out once. */
   logout(): void {
     if (this.isLoggedOut) return;
+    this.endSession(async () => {
+      await within(CLEARING_LIMIT_MS, this.clearStores());
+      this.otherTabs?.postMessage('signed out');
+    });
+  }
+
+  private endSession(clear: () => Promise<void>): void {
     this.isLoggedOut = true;
     this.authToken = '';
     // An open modal keeps the toast hidden, and won't be there to show it again.
@@ -66,7 +87,7 @@ export class AuthService {
     this.apiService.clearEtag();
     this.moEngageService.logout();
     // The next start reads the token first thing: it has to be gone by then.
-    this.injector.get(Reboot).restart(within(CLEARING_LIMIT_MS, this.clearStores()));
+    this.injector.get(Reboot).restart(clear().finally(() => this.otherTabs?.close()));
   }
 
   /** Both at once: a store that is slow to begin still empties itself before it takes anything new. */

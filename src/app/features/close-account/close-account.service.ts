@@ -52,11 +52,7 @@ export class CloseAccountService {
 
   /** True only once the server has paid the wallet out, or agreed to. */
   refundWallet(): Observable<boolean> {
-    return this.send('REFUND_WALLET').pipe(
-      tap((isDone) => {
-        if (isDone) this.closeAccountAdapter.refreshWallet();
-      }),
-    );
+    return this.send('REFUND_WALLET');
   }
 
   /** True only once the server has agreed to close the account. */
@@ -86,6 +82,9 @@ export class CloseAccountService {
           }),
         ),
       ),
+      tap((isDone) => {
+        if (isDone) this.closeAccountAdapter.refreshWallet();
+      }),
     );
   }
 

@@ -60,7 +60,7 @@ test.each([
     expect(await firstValueFrom(service.closeAccount('Other issues', ''))).toBe(isDone);
     expect(present).toHaveBeenCalledTimes(2 * toasts);
     expect(handleGenericError).toHaveBeenCalledTimes(2 * errors);
-    expect(refreshWallet).toHaveBeenCalledTimes(isDone ? 1 : 0);
+    expect(refreshWallet).toHaveBeenCalledTimes(isDone ? 2 : 0);
     expect(post.mock.lastCall?.[0]).toMatchObject({
       path: 'CLOSE_ACCOUNT',
       body: { reason: 'Other issues', comments: '' },

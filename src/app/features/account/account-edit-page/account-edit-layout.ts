@@ -69,8 +69,8 @@ export class AccountEditLayout {
     }),
   ]);
 
-  /** Other pages update the profile too. */
-  private isSaving = false;
+  /** What this page sent: other pages update the profile too. */
+  private saving?: Partial<ProfileForm>;
 
   constructor() {
     effect(() => {
@@ -86,17 +86,19 @@ export class AccountEditLayout {
   protected updateProfile(): void {
     if (this.isBtnDisabled()) return;
     this.handleUpdateUser.emit(this.formData());
-    this.isSaving = true;
+    this.saving = this.typed();
   }
 
   private handleProfileChange(state: AccountCurrentState): void {
-    if (!this.isSaving || state !== AccountCurrentState.IDLE) return;
-    this.isSaving = false;
+    if (!this.saving || state !== AccountCurrentState.IDLE) return;
+    // What was typed since waits for a save of its own.
+    const isAllSent = this.saving === this.typed();
+    this.saving = undefined;
     const { SUCCESS, ERROR } = TOAST_TEXTS.PROFILE;
     const hasFailed = !!this.profileUpdateError();
     void this.toastService.present(hasFailed ? ERROR : SUCCESS, {
       cssClass: 'vexaToastUpperBottom',
     });
-    if (!hasFailed) void this.routerService.goToAccountPage({ replaceUrl: true });
+    if (!hasFailed && isAllSent) void this.routerService.goToAccountPage({ replaceUrl: true });
   }
 }

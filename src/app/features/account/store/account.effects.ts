@@ -39,6 +39,7 @@ import { selectAccountEmail } from './account.selectors';
 
 const SIGN_IN_AGAIN = 'Please re-login to explore the app';
 const READING_TIME_MS = 2000;
+const PROFILE_FORM = `/${ROUTES.ACCOUNT.PATH}/${ROUTES.ACCOUNT.CHILDREN.EDIT.PATH}`;
 const OVER_THE_BAR = { cssClass: 'vexaToastUpperBottom' };
 
 interface UpdatedProfile {
@@ -89,7 +90,8 @@ export class AccountEffects {
   readonly updateUserEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(actions.updateProfileRequestAction),
-      concatMap(({ user }) =>
+      map(({ user }) => ({ user, wasInForm: this.isInForm() })),
+      concatMap(({ user, wasInForm }) =>
         this.apiService
           .put<UpdatedProfile>({
             path: 'ACCOUNT',
@@ -100,9 +102,13 @@ export class AccountEffects {
           .pipe(
             needs('customer'),
             switchMap((profile) => this.spread(profile)),
-            catchError((error: unknown) =>
-              of(actions.updateProfileRequestFailureAction({ error })),
-            ),
+            catchError((error: unknown) => {
+              // The form itself tells only who has stayed.
+              if (wasInForm && !this.isInForm()) {
+                void this.toastService.present(TOAST_TEXTS.PROFILE.ERROR, OVER_THE_BAR);
+              }
+              return of(actions.updateProfileRequestFailureAction({ error }));
+            }),
           ),
       ),
     ),
@@ -124,6 +130,10 @@ export class AccountEffects {
       ),
     ),
   );
+
+  private isInForm(): boolean {
+    return this.routerService.getCurrentUrl().startsWith(PROFILE_FORM);
+  }
 
   private takeIn(customer: Customer): Action[] {
     const success = actions.fetchAccountDataRequestSuccessAction({ payload: customer });

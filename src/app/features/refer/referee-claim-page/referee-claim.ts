@@ -50,10 +50,14 @@ export class RefereeClaim {
   private readonly referralCode = signal('');
   private isFocussed = false;
   protected readonly isValid = computed(() => this.referralCode().length === CODE_LENGTH);
-  /** Each answer has its own error, or takes away the one before. */
-  protected readonly inputError = linkedSignal(
-    () => this.refereeGiftApplyData()?.inlineErrorMessage ?? '',
-  );
+  /**
+   * Each answer has its own error, or takes away the one before. What an earlier visit asked is
+   * no error of an empty field.
+   */
+  protected readonly inputError = linkedSignal(() => {
+    const error = this.refereeGiftApplyData()?.inlineErrorMessage ?? '';
+    return this.lastCode && error;
+  });
   private lastCode = '';
   private grantedCode?: string;
 

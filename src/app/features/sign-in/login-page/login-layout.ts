@@ -23,6 +23,8 @@ export class LoginLayout {
   /** What a code was asked for before, so that nobody types it again after a failure. */
   readonly lastNumber = input<number>();
   readonly handleRequestOtp = output<number>();
+  /** The number that a code was asked for is no longer the one that the customer wants. */
+  readonly handleNumberChange = output<void>();
   readonly handleSkip = output<void>();
 
   protected readonly isFocussed = signal(false);
@@ -54,6 +56,7 @@ export class LoginLayout {
     // The last keys may be told only after the field was left.
     this.isChecked.set(!this.isFocussed());
     this.digits.set(digits);
+    this.handleNumberChange.emit();
     // The last digit asks for the code: nobody has to look for a button.
     this.generateOtp();
   }

@@ -64,6 +64,21 @@ test('the tenth digit asks for the code, whose sending opens the code page once'
   expect(routerService.goToOtpVerificationPage).toHaveBeenCalledTimes(1);
 });
 
+test('a number that is corrected meanwhile is the one that counts', () => {
+  type('9876543210');
+  type('987654321');
+  store.dispatch(sendOtpRequestSuccess({ data: null }));
+  fixture.detectChanges();
+  expect(routerService.goToOtpVerificationPage).not.toHaveBeenCalled();
+
+  type('9876543210');
+  type('9876543211');
+  expect(requestOtp).toHaveBeenLastCalledWith(9876543211);
+  store.dispatch(sendOtpRequestSuccess({ data: null }));
+  fixture.detectChanges();
+  expect(routerService.goToOtpVerificationPage).toHaveBeenCalledTimes(1);
+});
+
 test('after a failure the button asks again, also when the page was opened anew', () => {
   type('9876543210');
   store.dispatch(sendOtpRequestFailure({ data: 'down' }));

@@ -20,6 +20,7 @@ import { LoginLayout } from './login-layout';
       [canSkip]="isIos"
       [lastNumber]="mobileNumber()"
       (handleRequestOtp)="requestOtp($event)"
+      (handleNumberChange)="isAwaitingCode = false"
       (handleSkip)="skipLogin()"
     />
   `,
@@ -36,7 +37,7 @@ export class LoginPage implements ViewWillEnter {
   protected readonly mobileNumber = toSignal(this.adapter.mobileNumber$, { requireSync: true });
   private readonly authState = toSignal(this.adapter.authState$, { requireSync: true });
   /** Tells this page's request from one that the code page made above it. */
-  private isAwaitingCode = false;
+  protected isAwaitingCode = false;
 
   constructor() {
     inject(StartUp).postLoadinitialize();
@@ -48,8 +49,8 @@ export class LoginPage implements ViewWillEnter {
   }
 
   protected requestOtp(mobileNumber: number): void {
-    if (this.sendingOtp()) return;
     this.isAwaitingCode = true;
+    if (this.sendingOtp() && mobileNumber === this.mobileNumber()) return;
     this.adapter.requestOtp(mobileNumber);
   }
 

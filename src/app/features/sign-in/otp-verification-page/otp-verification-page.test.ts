@@ -72,7 +72,6 @@ test('six digits are submitted as a number, and once while the check runs', () =
   type('123456');
   expect(verifyOtp).toHaveBeenCalledExactlyOnceWith(MOBILE, 123456);
   button().click();
-  type('123457');
   expect(verifyOtp).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(15_000);
   fixture.detectChanges();
@@ -82,6 +81,20 @@ test('six digits are submitted as a number, and once while the check runs', () =
   expect(resend()?.disabled).toBe(false);
   button().click();
   button().click();
+  expect(verifyOtp).toHaveBeenCalledTimes(2);
+});
+
+test('a code that is corrected during the check is checked next', () => {
+  type('123456');
+  type('12345');
+  type('123457');
+  expect(verifyOtp).toHaveBeenCalledTimes(1);
+  answer(verifyOtpRequestFailure({ data: 'Wrong code.' }));
+  expect(message()).toBeUndefined();
+  expect(verifyOtp).toHaveBeenCalledTimes(2);
+  expect(verifyOtp).toHaveBeenLastCalledWith(MOBILE, 123457);
+  answer(verifyOtpRequestFailure({ data: 'Wrong code.' }));
+  expect(message()).toBe('Wrong code.');
   expect(verifyOtp).toHaveBeenCalledTimes(2);
 });
 

@@ -6,6 +6,7 @@ import {
   inject,
   linkedSignal,
   signal,
+  untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -55,12 +56,16 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   /** Stands until the customer types again. */
   protected readonly inputError = linkedSignal(() => errorText(this.authError()));
   private isAwaitingNewCode = false;
+  private checkedCode = '';
 
   constructor() {
     // Built anew after an error, the page has lost the code that was refused.
     this.inputError.set('');
     this.readSms();
-    effect(() => this.followAuthState(this.authState()));
+    effect(() => {
+      const state = this.authState();
+      untracked(() => this.followAuthState(state));
+    });
   }
 
   ionViewWillEnter(): void {
@@ -81,7 +86,8 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   protected submitOtp(): void {
     const mobileNumber = this.mobileNumber();
     if (this.code().length !== OTP_LENGTH || this.verifyingOtp() || !mobileNumber) return;
-    this.adapter.verifyOtp(mobileNumber, Number(this.code()));
+    this.checkedCode = this.code();
+    this.adapter.verifyOtp(mobileNumber, Number(this.checkedCode));
   }
 
   protected resendOtp(): void {
@@ -109,6 +115,7 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
       closeKeyboard(this.document);
       this.recaptchaService.removeScript();
     }
+    if (state === AuthCurrentState.VERIFYING_OTP_FAILED) this.checkCorrectedCode();
     if (!this.isAwaitingNewCode || state === AuthCurrentState.SENDING_OTP) return;
     this.isAwaitingNewCode = false;
     if (state === AuthCurrentState.SENDING_OTP_SUCCESS) {
@@ -117,5 +124,13 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
         position: 'top',
       });
     }
+  }
+
+  /** What was refused is not what stands in the field by now. */
+  private checkCorrectedCode(): void {
+    const isRefusal = this.authError() && typeof this.authError() === 'string';
+    if (!isRefusal || !this.checkedCode || this.code() === this.checkedCode) return;
+    this.inputError.set('');
+    this.submitOtp();
   }
 }

@@ -109,15 +109,21 @@ describe('asking for a code', () => {
     expect(toastService.present).toHaveBeenCalledTimes(toasts);
   });
 
-  test('once at a time, and again after a failure', () => {
-    const answer = new Subject();
-    post.mockReturnValueOnce(answer).mockReturnValueOnce(NEVER);
+  test('the newest request counts, and ends a check that has no answer yet', async () => {
+    const lost = new Subject();
+    post.mockReturnValueOnce(lost).mockReturnValueOnce(NEVER);
     adapter.requestOtp(MOBILE);
+    adapter.requestOtp(MOBILE + 1);
+    lost.next({ statusCode: 0 });
+    expect(await state()).toBe(AuthCurrentState.SENDING_OTP);
+
+    await verify(lost);
+    post.mockReturnValueOnce(NEVER);
     adapter.requestOtp(MOBILE);
-    expect(post).toHaveBeenCalledTimes(1);
-    answer.error('down');
-    adapter.requestOtp(MOBILE);
-    expect(post).toHaveBeenCalledTimes(2);
+    lost.next({ statusCode: 1 });
+    expect(await state()).toBe(AuthCurrentState.SENDING_OTP);
+    await verify(of({ key: 'secret' }));
+    expect(authService.setAuthToken).toHaveBeenCalled();
   });
 });
 

@@ -1,7 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { type Observable, catchError, defer, exhaustMap, map, of, switchMap } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  defer,
+  exhaustMap,
+  map,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { FirebaseService } from '../../../core/analytics/firebase.service';
@@ -52,10 +61,11 @@ export class AuthEffects {
   private readonly firebaseService = inject(FirebaseService);
   private readonly moengageService = inject(MoengageService);
 
+  /** The newest one counts: a number is corrected, and an answer that was lost is not waited for. */
   readonly sendLoginOtpEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(sendOtpRequest),
-      exhaustMap(({ mobileNumber }) =>
+      switchMap(({ mobileNumber }) =>
         this.requestOtp(mobileNumber).pipe(
           catchError((data: unknown) => of(sendOtpRequestFailure({ data }))),
         ),
@@ -63,12 +73,14 @@ export class AuthEffects {
     ),
   );
 
+  /** Who asks for another code has given up on the one before. */
   readonly verifyLoginOtpEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(verifyOtpRequest),
       exhaustMap(({ mobileNumber, otp }) =>
         this.verifyOtp(mobileNumber, otp).pipe(
           catchError((data: unknown) => of(verifyOtpRequestFailure({ data }))),
+          takeUntil(this.actions$.pipe(ofType(sendOtpRequest))),
         ),
       ),
     ),
