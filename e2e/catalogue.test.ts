@@ -161,21 +161,24 @@ test('a category that doesn’t come can be asked for again, or left', async ({ 
   await expect(page).toHaveURL(/category-list/);
 });
 
-for (const [what, url, path] of [
-  ['category', '/category-details/101', 'category/v1/l1-category'],
-  ['product', '/product/details/20001', 'products/v1/item'],
-] as const) {
-  test(`a ${what} that fails once it was left disturbs nobody`, async ({ page, control }) => {
-    await page.goto('/home');
-    await control.next(path, 'fails', { delay: 3000 });
-    const failure = page.waitForResponse((response) => response.url().includes(path));
-    await openOver(page, url);
-    await page.goBack();
-    await (await failure).finished();
-    await page.waitForTimeout(500);
-    await expect(page.locator('app-vexa-internal-global-error')).toBeEmpty();
-  });
-}
+test('a page that fails once it was left tells so on return, not over the page in front', async ({
+  page,
+  control,
+}) => {
+  const globalError = page.locator('app-vexa-internal-global-error');
+  await page.goto('/home');
+  await control.next('products/v1/item', 'fails', { delay: 3000 });
+  const failure = page.waitForResponse(/products\/v1\/item/);
+  await openOver(page, '/product/details/20001');
+  await openOver(page, '/category-list');
+  await (await failure).finished();
+  await expect(page.locator('category-list-page').getByText('Fresh Vegetables')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(globalError).toBeEmpty();
+  await page.goBack();
+  await globalError.getByRole('button', { name: 'Try again later' }).click();
+  await expect(page.getByRole('heading', { name: 'Tomato', exact: true })).toBeVisible();
+});
 
 test('a double tap on “View Cart” opens the cart, not the product below it', async ({
   page,

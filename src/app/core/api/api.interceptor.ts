@@ -35,6 +35,7 @@ import { createApiErrorRecord } from './api-error';
 import { API_PATHS } from './api-paths';
 import { getRequestOptions } from './api-request';
 import { API_ERROR_CODES, UNKNOWN_STATUS_CODE } from './api-status';
+import { PageErrors } from './page-errors';
 
 const API_TIMEOUT_MS = 60_000;
 
@@ -53,6 +54,7 @@ export const apiInterceptor: HttpInterceptorFn = (request, next) =>
 @Injectable({ providedIn: 'root' })
 export class ApiInterceptor {
   private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly utilService = inject(UtilService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly authService = inject(AuthService);
@@ -87,6 +89,8 @@ export class ApiInterceptor {
     options: RequestOptions,
     start: number,
   ): Observable<HttpEvent<unknown>> {
+    // A change concerns the customer wherever he has gone.
+    const page = options.method === 'GET' ? this.pageErrors.ask(options.path) : '';
     let outcome: { httpCode?: number; body?: unknown; errorStatusMessage: string } | undefined;
 
     return next(request).pipe(
@@ -103,7 +107,7 @@ export class ApiInterceptor {
           outcome = { httpCode: status, errorStatusMessage: readField(error, 'statusMessage', '') };
         },
       }),
-      catchError((failure: unknown) => this.handleError(failure, request.url, options)),
+      catchError((failure: unknown) => this.handleError(failure, request.url, options, page)),
       finalize(() => {
         if (!outcome) return;
         const responseTime = this.utilService.perfNow() - start;
@@ -166,6 +170,7 @@ export class ApiInterceptor {
     failure: unknown,
     url: string,
     { path, silent, useCustomErrorHandler }: RequestOptions,
+    page: string,
   ): Observable<never> {
     const status = failure instanceof HttpErrorResponse ? failure.status : 0;
     const record = createApiErrorRecord(status, url, path);
@@ -178,7 +183,7 @@ export class ApiInterceptor {
     }
     if (useCustomErrorHandler) return throwError(() => failure);
     if (silent) return EMPTY;
-    if (status !== API_ERROR_CODES.NOT_MODIFIED) this.errorService.handleGenericError(record);
+    if (status !== API_ERROR_CODES.NOT_MODIFIED) this.pageErrors.tell(record, page);
     return throwError(() => record);
   }
 }

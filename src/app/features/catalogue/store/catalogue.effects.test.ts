@@ -44,7 +44,7 @@ test('a category brings its products before its page', async () => {
   );
   category.fetchCategoryPageData(reader, '5', '51');
 
-  expect(get.mock.lastCall?.[0]).toMatchObject({
+  expect(get).toHaveBeenCalledWith({
     path: 'CATEGORY_PAGE',
     urlParams: '5/',
     queryParams: { 'l2-category-id': '51' },

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, map, of, switchMap } from 'rxjs';
+import { ApiService } from '../../../core/api/api.service';
 import { needs } from '../../../core/api/usable-answer';
-import { PageRequestService } from '../../widgets/page-request.service';
 import type { CategoryListPage } from '../catalogue.records';
 import { readCategoryList } from '../read-category-list';
 import {
@@ -14,13 +14,13 @@ import {
 @Injectable()
 export class CategoryListEffects {
   private readonly actions$ = inject(Actions);
-  private readonly pageRequests = inject(PageRequestService);
+  private readonly apiService = inject(ApiService);
 
   readonly fetchCollectionPage$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchCategoryListPageDataAction),
       switchMap(() =>
-        this.pageRequests.get<CategoryListPage>({ path: 'CATEGORY_LIST' }).pipe(
+        this.apiService.get<CategoryListPage>({ path: 'CATEGORY_LIST' }).pipe(
           needs('widgets'),
           map((answer) => fetchCategoryListPageDataCompleteAction(readCategoryList(answer))),
           catchError(() => of(fetchCategoryListPageDataErrorAction())),

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { type Observable, defer, map, switchMap } from 'rxjs';
+import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { needs } from '../../../core/api/usable-answer';
 import { SkuService } from '../../product/sku.service';
 import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
-import { PageRequestService } from '../../widgets/page-request.service';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import { WidgetType, type CataloguePageResponse } from '../../widgets/widget.records';
 import type { ListingPageData } from '../catalogue.records';
@@ -15,7 +15,7 @@ type ListingPage = CataloguePageResponse<ListingPageData>;
 /** Fetches a page of products: its records feed the dictionaries, the rest is the page's own. */
 @Injectable({ providedIn: 'root' })
 export class ListingPageLoader {
-  private readonly pageRequests = inject(PageRequestService);
+  private readonly apiService = inject(ApiService);
   private readonly skuService = inject(SkuService);
 
   fetch(
@@ -26,7 +26,7 @@ export class ListingPageLoader {
   ): Observable<Action> {
     // An id from a link may be none.
     return defer(() =>
-      this.pageRequests.get<Partial<ListingPage>>({
+      this.apiService.get<Partial<ListingPage>>({
         path,
         urlParams: `${pathSegment(id)}/`,
         queryParams,

@@ -2,12 +2,11 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
-import { ROUTES } from '../../../core/navigation/routes';
+import { ApiService } from '../../../core/api/api.service';
 import { SkuService } from '../../product/sku.service';
 import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import type { HomePageData } from '../home.records';
-import { PageRequestService } from '../../widgets/page-request.service';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import type { CataloguePageResponse } from '../../widgets/widget.records';
 import {
@@ -21,7 +20,7 @@ type HomeResponse = CataloguePageResponse<HomePageData>;
 @Injectable()
 export class HomeEffects {
   private readonly actions$ = inject(Actions);
-  private readonly pageRequests = inject(PageRequestService);
+  private readonly apiService = inject(ApiService);
   private readonly skuService = inject(SkuService);
 
   readonly fetchHome$ = createEffect(() =>
@@ -32,8 +31,7 @@ export class HomeEffects {
   );
 
   private fetchHome(): Observable<Action> {
-    // It may be asked for before it opens.
-    return this.pageRequests.get<unknown>({ path: 'HOME' }, `/${ROUTES.HOME.PATH}`).pipe(
+    return this.apiService.get<unknown>({ path: 'HOME' }).pipe(
       map((answer) => readCataloguePage<HomePageData>(answer)),
       map((page) => this.skuService.filterMissingProductsFromHome(page)),
       switchMap((page) => this.share(page)),

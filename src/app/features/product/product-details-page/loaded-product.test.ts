@@ -76,7 +76,7 @@ test('an id from a link stays an id, and a refusal is shown', () => {
   const show = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');
   get.mockReturnValue(throwError(() => new ApiStatusError({ statusCode: 404 } as never)));
   adapter.fetchProductDetailsData('1/../2?x=3', 7);
-  expect(get.mock.lastCall?.[0]).toMatchObject({
+  expect(get).toHaveBeenCalledWith({
     path: 'PRODUCT_DETAILS',
     urlParams: '1%2F..%2F2%3Fx%3D3',
     queryParams: { 'selected-sku-id': 7 },

@@ -3,10 +3,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { type Observable, catchError, defer, groupBy, mergeMap, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
+import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { needs } from '../../../core/api/usable-answer';
-import { PageRequestService } from '../../widgets/page-request.service';
 import type { ProductDetailsResponse } from '../product-details.records';
 import { setItemsToDictAction } from './product.actions';
 import {
@@ -18,7 +18,7 @@ import {
 @Injectable()
 export class ProductDetailsEffects {
   private readonly actions$ = inject(Actions);
-  private readonly pageRequests = inject(PageRequestService);
+  private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
 
   /** Several product pages may be open, each waiting for its own answer. */
@@ -33,9 +33,8 @@ export class ProductDetailsEffects {
   );
 
   private fetch(itemId: number | string, skuId?: number | string): Observable<Action> {
-    const page = this.pageRequests.pageInFront();
     return defer(() =>
-      this.pageRequests.get<ProductDetailsResponse>({
+      this.apiService.get<ProductDetailsResponse>({
         path: 'PRODUCT_DETAILS',
         urlParams: pathSegment(itemId),
         queryParams: { 'selected-sku-id': skuId },
@@ -47,8 +46,7 @@ export class ProductDetailsEffects {
         fetchProductDetailsRequestSuccessAction({ payload }),
       ]),
       catchError((error: unknown) => {
-        if (this.pageRequests.pageInFront() === page)
-          showRefusedAnswer(this.errorService, 'PRODUCT_DETAILS', error);
+        showRefusedAnswer(this.errorService, 'PRODUCT_DETAILS', error);
         return of(fetchProductDetailsErrorAction({ error }));
       }),
     );

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, map, of, switchMap } from 'rxjs';
-import { PageRequestService } from '../../widgets/page-request.service';
+import { ApiService } from '../../../core/api/api.service';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import {
   fetchSearchExploreWidgetsAction,
@@ -12,13 +12,13 @@ import {
 @Injectable()
 export class SearchExploreEffects {
   private readonly actions$ = inject(Actions);
-  private readonly pageRequests = inject(PageRequestService);
+  private readonly apiService = inject(ApiService);
 
   readonly fetchSearchExploreWidgets$ = createEffect(() =>
     this.actions$.pipe(
       ofType(fetchSearchExploreWidgetsAction),
       switchMap(() =>
-        this.pageRequests.get<unknown>({ path: 'SEARCH_HOME' }).pipe(
+        this.apiService.get<unknown>({ path: 'SEARCH_HOME' }).pipe(
           map((answer) =>
             fetchSearchExploreWidgetsCompleteAction({ data: readCataloguePage(answer) }),
           ),

@@ -1,0 +1,64 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { type Subscription, filter, map, switchMap, timer } from 'rxjs';
+import { ErrorService } from '../analytics/error.service';
+import type { ApiErrorRecord } from './api-error';
+
+/** A page that comes to the front may ask anew before that. */
+const RETURN_MS = 500;
+
+/**
+ * What a page couldn't read concerns only that page: it would cover the one that the customer has
+ * gone on to. Told on return, unless the page asks again.
+ */
+@Injectable({ providedIn: 'root' })
+export class PageErrors {
+  private readonly errorService = inject(ErrorService);
+  private readonly router = inject(Router);
+
+  /** Of the pages that have been left, by page and endpoint. */
+  private readonly held = new Map<string, ApiErrorRecord>();
+
+  constructor() {
+    this.tellOnReturn();
+  }
+
+  /** The page that asks; empty before the first one. */
+  ask(endpoint: string): string {
+    const page = this.pageInFront();
+    this.held.delete(`${page} ${endpoint}`);
+    return page;
+  }
+
+  tell(error: ApiErrorRecord, page: string): void {
+    if (!page || page === this.pageInFront()) this.errorService.handleGenericError(error);
+    else this.held.set(`${page} ${error.path}`, error);
+  }
+
+  private tellOnReturn(): Subscription {
+    return this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        switchMap(() => timer(RETURN_MS)),
+        map(() => `${this.pageInFront()} `),
+        takeUntilDestroyed(),
+      )
+      .subscribe((page) => {
+        const [key, error] = [...this.held].find(([name]) => name.startsWith(page)) ?? [];
+        if (!key || !error) return;
+        for (const name of this.held.keys()) if (name.startsWith(page)) this.held.delete(name);
+        this.errorService.handleGenericError(error);
+      });
+  }
+
+  /** Its path, or that of the one on its way: what a query chooses is still the same page. */
+  private pageInFront(): string {
+    if (!this.router.navigated) return '';
+    const next = this.router.currentNavigation();
+    const url = next
+      ? this.router.serializeUrl(next.finalUrl ?? next.extractedUrl)
+      : this.router.url;
+    return url.split(/[?#]/)[0] ?? '';
+  }
+}
