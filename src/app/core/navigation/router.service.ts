@@ -17,6 +17,9 @@ import { textParams } from './route-params';
 import type { RouteParams } from './route-params';
 import { ScreenNavigation } from './screen-navigation';
 
+/** A page that is left still takes taps while it slides away. */
+const SLIDE_MS = 400;
+
 /** The one way between screens, out of the app, and back. */
 @Injectable({ providedIn: 'root' })
 export class RouterService extends ScreenNavigation {
@@ -185,9 +188,11 @@ export class RouterService extends ScreenNavigation {
 
   // Back and first screen
 
-  /** A second tap before the page is gone means the same step. */
+  /** A second tap until then means the same step. */
   goBack(): Promise<void> {
-    this.stepBack ??= this.leavePage().finally(() => (this.stepBack = undefined));
+    this.stepBack ??= this.leavePage().finally(() =>
+      setTimeout(() => (this.stepBack = undefined), SLIDE_MS),
+    );
     return this.stepBack;
   }
 
