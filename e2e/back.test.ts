@@ -94,3 +94,25 @@ function coversInTurn(): string[] {
   look();
   return seen;
 }
+
+test('whoever taps and steps back faster than pages slide is soon on the page of the URL', async ({
+  page,
+}) => {
+  await page.goto('/home');
+  const tap = (tab: number) =>
+    page.evaluate((index) => {
+      document.querySelectorAll<HTMLElement>('bottom-nav button')[index]?.click();
+    }, tab);
+  await expect(page.locator('bottom-nav button').first()).toBeVisible();
+  const front = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  for (let step = 0; step < 20; step++) {
+    await tap(step % 4);
+    await page.waitForTimeout(120);
+    if (step % 5 === 4) await page.evaluate(() => history.back());
+  }
+  await tap(0);
+  await expect(page).toHaveURL(/home$/);
+  // At once, not after all the pages on the way have slid past.
+  await expect(front).toHaveCount(1, { timeout: 4000 });
+  await expect(page.locator('home-page')).toBeVisible();
+});

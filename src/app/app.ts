@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
 import { switchMap, timer } from 'rxjs';
 import { PlatformService } from './core/native/platform.service';
+import { QueuedTransitions } from './core/navigation/queued-transitions';
 import { loadPart } from './core/ui/load-part';
 import { OverlayService } from './core/ui/overlay.service';
 import { AppVexaInternalGlobalError } from './frame/app-vexa-internal-global-error';
@@ -23,6 +24,7 @@ const LATE_FRAME_AFTER_MS = 500;
     IonApp,
     IonRouterOutlet,
     NgComponentOutlet,
+    QueuedTransitions,
     VexaLaunchLoader,
   ],
   templateUrl: './app.html',
