@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { type Subscription, filter, map, switchMap, timer } from 'rxjs';
+import { filter, switchMap, timer } from 'rxjs';
 import { ErrorService } from '../analytics/error.service';
 import type { ApiErrorRecord } from './api-error';
 
@@ -21,7 +21,13 @@ export class PageErrors {
   private readonly held = new Map<string, ApiErrorRecord>();
 
   constructor() {
-    this.tellOnReturn();
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        switchMap(() => timer(RETURN_MS)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.tellHeld(this.pageInFront()));
   }
 
   /** The page that asks; empty before the first one. */
@@ -36,20 +42,12 @@ export class PageErrors {
     else this.held.set(`${page} ${error.path}`, error);
   }
 
-  private tellOnReturn(): Subscription {
-    return this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        switchMap(() => timer(RETURN_MS)),
-        map(() => `${this.pageInFront()} `),
-        takeUntilDestroyed(),
-      )
-      .subscribe((page) => {
-        const [key, error] = [...this.held].find(([name]) => name.startsWith(page)) ?? [];
-        if (!key || !error) return;
-        for (const name of this.held.keys()) if (name.startsWith(page)) this.held.delete(name);
-        this.errorService.handleGenericError(error);
-      });
+  /** One of them speaks for all: the page is asked for as a whole. */
+  private tellHeld(page: string): void {
+    const errors = [...this.held].filter(([key]) => key.startsWith(`${page} `));
+    for (const [key] of errors) this.held.delete(key);
+    const [first] = errors;
+    if (first) this.errorService.handleGenericError(first[1]);
   }
 
   /** Its path, or that of the one on its way: what a query chooses is still the same page. */

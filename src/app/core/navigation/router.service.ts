@@ -17,7 +17,6 @@ import { textParams } from './route-params';
 import type { RouteParams } from './route-params';
 import { ScreenNavigation } from './screen-navigation';
 
-/** A page that is left still takes taps while it slides away. */
 const SLIDE_MS = 400;
 
 /** The one way between screens, out of the app, and back. */
@@ -188,7 +187,7 @@ export class RouterService extends ScreenNavigation {
 
   // Back and first screen
 
-  /** A second tap until then means the same step. */
+  /** A second tap while the page slides away means the same step. */
   goBack(): Promise<void> {
     this.stepBack ??= this.leavePage().finally(() =>
       setTimeout(() => (this.stepBack = undefined), SLIDE_MS),

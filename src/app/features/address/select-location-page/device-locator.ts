@@ -39,7 +39,7 @@ export class DeviceLocator {
   /** As the phone told it when it last kept the device from being located. */
   readonly permission = signal('');
 
-  private readonly config = {
+  readonly config = {
     ...SETTINGS_DEFAULTS.gpsTriangulationConfig,
     ...this.settingsService.getSettingsValue(SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG),
   };

@@ -105,10 +105,6 @@ export class SelectLocationPage implements ViewWillEnter {
   protected readonly success = this.setting(SETTINGS_KEYS.SERVICABLE_LOCATION);
   protected readonly exit = this.setting(SETTINGS_KEYS.EXIT_APP_CONFIG);
   protected readonly exitModal = MODAL_NAMES.GENERIC_CENTRAL_MODAL;
-  private readonly triangulation = {
-    ...SETTINGS_DEFAULTS.gpsTriangulationConfig,
-    ...this.setting(SETTINGS_KEYS.GPS_TRIANGULATION_CONFIG),
-  };
   private readonly distanceOnMap = this.setting(SETTINGS_KEYS.DISTANCE_ON_MAP);
 
   protected readonly isServed = computed(() => this.pin.verdict().isServed);
@@ -119,7 +115,7 @@ export class SelectLocationPage implements ViewWillEnter {
 
   private readonly progress = triangulationProgress(
     this.locator.isTriangulating,
-    this.triangulation.triangulationTime + this.setting(SETTINGS_KEYS.FETCH_LOCATION_TIMER),
+    this.locator.config.triangulationTime + this.setting(SETTINGS_KEYS.FETCH_LOCATION_TIMER),
   );
   protected readonly progressText = computed(() => {
     const percent = this.progress();
@@ -133,7 +129,7 @@ export class SelectLocationPage implements ViewWillEnter {
     getDistance(this.locator.deviceLocation(), this.pin.location()),
   );
   private readonly isOff = computed(
-    () => this.deviation() > this.triangulation.deviationMinThreshold,
+    () => this.deviation() > this.locator.config.deviationMinThreshold,
   );
   protected readonly deviationLabel = computed(() =>
     this.isOff() && this.distanceOnMap.enabled
