@@ -50,7 +50,8 @@ export async function createServer(options: ServerOptions = {}): Promise<Fastify
       return reply.code(error.status).send(refused(error.message, error.data, error.status));
     }
     const status = error.statusCode ?? 500;
-    if (status >= 500) console.error(error);
+    // Browsers give up requests all the time.
+    if (status >= 500 && error.code !== 'ERR_STREAM_PREMATURE_CLOSE') console.error(error);
     return reply.code(status).send(refused(error.message, null, status));
   });
 

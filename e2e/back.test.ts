@@ -99,16 +99,22 @@ test('whoever taps and steps back faster than pages slide is soon on the page of
   page,
 }) => {
   await page.goto('/home');
+  const tabs = page.locator('bottom-nav button');
+  for (const tab of [1, 2, 3, 0]) {
+    await tabs.nth(tab).click();
+    await expect(tabs.nth(tab)).toHaveAttribute('aria-current', 'page');
+  }
   const tap = (tab: number) =>
     page.evaluate((index) => {
       document.querySelectorAll<HTMLElement>('bottom-nav button')[index]?.click();
     }, tab);
-  await expect(page.locator('bottom-nav button').first()).toBeVisible();
   const front = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   for (let step = 0; step < 20; step++) {
     await tap(step % 4);
     await page.waitForTimeout(120);
-    if (step % 5 === 4) await page.evaluate(() => history.back());
+    if (step % 5 !== 4) continue;
+    await page.evaluate(() => history.back());
+    await expect(tabs.nth(step % 4), 'the step is taken').not.toHaveAttribute('aria-current');
   }
   await tap(0);
   await expect(page).toHaveURL(/home$/);

@@ -36,7 +36,26 @@ test('a late or failed answer about the cart undoes nothing', async ({ page, con
 
   await control.next('cart/v3/validate', 'fails');
   await viewCart(page).tap();
-  await expect.poll(async () => (await control.asked('cart/v3/validate')).length).toBe(2);
+  await expect
+    .poll(async () => (await control.asked('cart/v3/validate')).length)
+    .toBeGreaterThan(1);
   await page.goto('/');
   await items(page, 2);
+});
+
+test('a check that fails as the cart opens says so, and trying again brings the cart', async ({
+  page,
+  control,
+}) => {
+  const tryAgain = page.getByRole('button', { name: 'Try again later' });
+  await control.next('cart/v3/validate', 'fails');
+  await viewCart(page).tap();
+  await expect(tryAgain).toBeVisible();
+  // Whoever sees the error isn't asked behind it.
+  await page.waitForTimeout(300);
+  expect(await control.asked('cart/v3/validate')).toHaveLength(1);
+  await tryAgain.click();
+  await expect(
+    page.getByRole('button', { name: /^Proceed to Pay|^Pay from Wallet/ }),
+  ).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, requestEnds, test } from './support.ts';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
 const product = (page: Page, name: string) =>
@@ -168,10 +168,10 @@ test('a page that fails once it was left tells so on return, not over the page i
   const globalError = page.locator('app-vexa-internal-global-error');
   await page.goto('/home');
   await control.next('products/v1/item', 'fails', { delay: 3000 });
-  const failure = page.waitForResponse(/products\/v1\/item/);
+  const failure = requestEnds(page, /products\/v1\/item/);
   await openOver(page, '/product/details/20001');
   await openOver(page, '/category-list');
-  await (await failure).finished();
+  await failure;
   await expect(page.locator('category-list-page').getByText('Fresh Vegetables')).toBeVisible();
   await page.waitForTimeout(500);
   await expect(globalError).toBeEmpty();

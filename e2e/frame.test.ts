@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, requestEnds, test } from './support.ts';
 
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name });
@@ -24,9 +24,9 @@ test('without its configuration the app can only be started anew', async ({ page
 test('a lost connection covers the app until it is back', async ({ page, context }) => {
   await page.goto('/home');
   // A request that is cut off has a page of its own: this is the last one.
-  const lastAnswer = page.waitForResponse('**/faq/nodes/fetch*');
+  const lastAnswer = requestEnds(page, /faq\/nodes\/fetch/);
   await tab(page, 'Orders').click();
-  await (await lastAnswer).finished();
+  await lastAnswer;
   await expect(page).toHaveURL(/\/orders$/);
   const notice = page.getByText('Your internet is a little wonky');
 

@@ -55,6 +55,7 @@ test('a cancellation that comes too late says so and gives nothing back', async 
 test('whoever left before confirming is not asked again on return', async ({ page, customer }) => {
   await order(page, customer);
   await page.getByRole('navigation').getByText('Home').click();
+  await expect(page).toHaveURL(/home/);
   await page.getByRole('navigation').getByText('Orders').click();
   await cancel(page).click();
   await expect(confirm(page)).toBeVisible();

@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, requestEnds, test } from './support.ts';
 
 const TOMATO = '/product/details/20001';
 const front = (page: Page) => page.locator('product-details-page:not(.ion-page-hidden)');
@@ -62,7 +62,7 @@ test('a product that was sold out meanwhile says so and can’t be added', async
 test('each of several open products keeps its own answer', async ({ page, control }) => {
   // The first answer comes when the next product is on the screen.
   await control.next('products/v1/item', 'comes late', { delay: 8000 });
-  const lateAnswer = page.waitForResponse(/item\/20001/);
+  const lateAnswer = requestEnds(page, /item\/20001/);
   await page.goto(TOMATO);
   await expect(page.locator('product-details-page')).toHaveCount(1);
   await openOver(page, '/product/details/20002');

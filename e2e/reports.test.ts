@@ -42,8 +42,8 @@ test('timings reach the collector in batches, and one that is away harms nobody'
   await expect(page).toHaveURL(/\/orders$/);
   expect(problems).toEqual([]);
 
-  await control.mend();
   await control.send('DELETE', 'requests');
+  await control.mend();
   await page.getByRole('button', { name: 'Categories', exact: true }).click();
   await expect
     .poll(async () => (await eventsOf()).map((event) => event.metric_name))

@@ -1,4 +1,4 @@
-import { type Page, test as base, expect } from '@playwright/test';
+import { type Page, type Request, test as base, expect } from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
 
@@ -60,11 +60,21 @@ export const test = base.extend<Fixtures, { backend: string }>({
   },
 });
 
+/** Its answer has come, or nobody waits for it any more; Chromium confuses the two. */
+export function requestEnds(page: Page, url: RegExp): Promise<Request> {
+  const isIt = (request: Request) => url.test(request.url());
+  return Promise.race([
+    page.waitForEvent('requestfinished', isIt),
+    page.waitForEvent('requestfailed', isIt),
+  ]);
+}
+
 /** As a link on a page does: the page before stays below. */
 export async function openOver(page: Page, url: string): Promise<void> {
-  const below = await page
-    .locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')
-    .elementHandle();
+  const front = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  // Two of them while they change places.
+  await expect(front).toHaveCount(1);
+  const below = await front.elementHandle();
   await page.evaluate((target) => {
     history.pushState(null, '', target);
     dispatchEvent(new PopStateEvent('popstate'));

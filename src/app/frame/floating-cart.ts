@@ -20,10 +20,8 @@ const soon = <T>(stream: Observable<T>) => toSignal(stream.pipe(auditTime(50)));
       [miniCartMeta]="miniCartMeta()"
       [cartCouponCode]="cartCouponCode()"
       [isCartEmpty]="isCartEmpty()"
-      [cartModified]="cartModified()"
       [cartItems]="cartItems()"
       (applyCoupon)="applyCoupon($event)"
-      (validateCart)="cartAdapter.validateCart()"
     />
   `,
 })
@@ -35,7 +33,6 @@ export class FloatingCart {
   protected readonly miniCartMeta = soon(this.cartAdapter.miniCartMeta$);
   protected readonly cartCouponCode = soon(this.cartAdapter.cartCouponCode$);
   protected readonly isCartEmpty = soon(this.cartAdapter.isCartEmpty$);
-  protected readonly cartModified = toSignal(this.cartAdapter.cartModified$);
   protected readonly cartItems = toSignal(this.cartAdapter.cartItems$);
 
   applyCoupon({ action, appUrl }: MiniCartCta): void {

@@ -26,8 +26,8 @@ const { PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS, VALIDATION_FAI
 
 /** The tabs of a browser share the cart: one at a time orders it. */
 const ORDER_LOCK = 'order';
-/** The cart bar asks for a validation of its own when it opens the page. */
-const CART_BAR_MS = 50;
+/** Whoever changes the cart mostly asks for its check himself. */
+const OWN_CHECK_MS = 50;
 
 type IsWanted = () => boolean;
 
@@ -74,7 +74,7 @@ export class OrderRoad {
 
   constructor() {
     toObservable(this.isOutdated)
-      .pipe(debounceTime(CART_BAR_MS))
+      .pipe(debounceTime(OWN_CHECK_MS))
       // What has just failed isn't tried again until somebody comes back for it.
       .subscribe(() => this.cart().currentState !== VALIDATION_FAILED && this.validate());
   }
@@ -82,7 +82,7 @@ export class OrderRoad {
   /** The cart page comes to the front. */
   async openCart(page: object): Promise<void> {
     this.openWallet(page, true);
-    setTimeout(() => this.validate(), CART_BAR_MS);
+    this.validate();
     if ((await this.hasOpenOrder()) && !this.isOrdering()) {
       await this.run(async () => void (await this.placing.settle()));
     }

@@ -63,11 +63,9 @@ export class FloatingCartLayout {
   readonly miniCartMeta = input<MiniCartMeta | null>();
   readonly cartCouponCode = input<CartCouponStatus | null>();
   readonly isCartEmpty = input<boolean>();
-  readonly cartModified = input<boolean>();
   readonly cartItems = input<readonly CartItem[]>();
 
   readonly applyCoupon = output<MiniCartCta>();
-  readonly validateCart = output<void>();
 
   /** The frame is there before the settings are. */
   protected readonly isStorefrontClosed = toSignal(
@@ -98,8 +96,6 @@ export class FloatingCartLayout {
 
   protected goToCart(): void {
     if (this.isCartOpening()) return;
-    // The page comes first: it follows what the server says of the cart.
-    if (this.cartModified()) setTimeout(() => this.validateCart.emit());
     const lines = this.cartItems() ?? [];
     this.appsFlyerService.trackInitiatedCheckout(lines);
     this.moengageService.trackInitiateCheckout(lines, 0);
