@@ -82,7 +82,7 @@ test.describe('with the cart of the last visit', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
     const { customer: after } = await customer.look<Seen>();
     expect(after.walletBalance).toBe(0);
-    expect(await control.asked('cart/v1/checkout')).toHaveLength(2);
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
   });
 
   test('an order that nobody can tell of is neither placed nor failed', async ({
@@ -96,12 +96,14 @@ test.describe('with the cart of the last visit', () => {
     await pay(page).click();
     const unknown = page.getByText("We don't know yet whether your order was placed");
     await expect(unknown).toBeVisible();
-    const orders = page.waitForResponse('**/future-orders/all*');
     await button(page, 'Look again').click();
-    await orders;
-    await expect(unknown).toBeVisible();
+    await expect(button(page, 'Look again')).toBeEnabled();
+    await page.mouse.click(200, 100);
+    await expect(unknown).toBeHidden();
+    await pay(page).click();
+    await expect(unknown, 'no cart is paid until it is known').toBeVisible();
+    // By itself, once the server must have taken it up.
     await page.clock.fastForward(60_000);
-    await button(page, 'Look again').click();
     await expect(notOrdered(page)).toBeVisible();
     await button(page, 'Got It!').click();
     await pay(page).click();

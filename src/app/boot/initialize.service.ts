@@ -15,6 +15,7 @@ import { environment } from '../../environments/environment';
 import { CartService } from '../features/cart/cart.service';
 import { HomeAdapter } from '../features/home/home.adapter';
 import { FreshChatService } from '../features/support/fresh-chat.service';
+import { UnansweredMoney } from '../features/checkout/unanswered-money';
 import { WalletPageService } from '../features/wallet/wallet-page.service';
 import { RecaptchaService } from '../core/api/recaptcha.service';
 import { PlatformService } from '../core/native/platform.service';
@@ -62,6 +63,7 @@ export class InitializeService implements StartUp {
   private readonly location = inject(Location);
   private readonly homeAdapter = inject(HomeAdapter);
   private readonly cartService = inject(CartService);
+  private readonly unansweredMoney = inject(UnansweredMoney);
   private readonly walletPageService = inject(WalletPageService);
   private readonly cronService = inject(CronService);
   private readonly nudgeManagerService = inject(NudgeManagerService);
@@ -126,7 +128,7 @@ export class InitializeService implements StartUp {
         this.isDone.set(true);
         this.postLoadInitializeDone$.next();
         if (this.userService.getIsAnonymousUser()) return;
-        this.walletPageService.settlePayments().catch(() => undefined);
+        this.unansweredMoney.settle().catch(() => undefined);
       });
   }
 

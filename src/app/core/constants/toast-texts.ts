@@ -29,6 +29,7 @@ export const TOAST_TEXTS = {
   },
   WHATSAPP_OPT_IN,
   WHATSAPP_OPT_IN_ORDER: WHATSAPP_OPT_IN,
+  STORAGE_IS_FULL: "Your browser's storage is full or blocked",
   SOME_THING_WENT_WRONG: 'Sorry, something seems to have gone wrong.',
   REQUEST_PRODUCT: 'Your request has been submitted successfully',
   COPY_BLOCK: 'Copied to clipboard',

@@ -3,15 +3,16 @@ import { STORAGE_KEYS } from '../../core/storage/storage-keys';
 import type { CartRequestBody } from '../cart/cart.records';
 import { TransactionRecords } from './transaction-records';
 
-/** An order that was sent, until the server has answered it. */
+/** The tabs of a browser share the cart: one at a time orders it, or looks for its order. */
+export const ORDER_LOCK = 'order';
+
+/** An order from right before it is sent until its fate is known. */
 export interface KeptOrder {
   transactionId: string;
-  /** What the customer saw of it, as `shownCart` tells it. */
-  shown: string;
   body: CartRequestBody;
   /** Those that the server listed before this one; missing when it didn't tell. */
   knownOrderIds?: number[];
-  /** Epoch milliseconds, of the last time. */
+  /** Epoch milliseconds. */
   sentAt: number;
 }
 
@@ -19,7 +20,7 @@ export interface KeptOrder {
 export class KeptOrders extends TransactionRecords<KeptOrder> {
   protected readonly place = STORAGE_KEYS.UNANSWERED_CHECKOUT;
 
-  /** There is never more than one: a further cart waits for its answer. */
+  /** There is never more than one: until its fate is known no cart is paid for. */
   async read(): Promise<KeptOrder | undefined> {
     return (await this.own())[0];
   }

@@ -1,9 +1,12 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { firstValueFrom, timeout } from 'rxjs';
 import type { ApiResponseEnvelope } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { refusalOf } from '../../core/api/refusal';
+import { TOAST_TEXTS } from '../../core/constants/toast-texts';
+import { isRecord } from '../../core/text/records';
 import { UtilService } from '../../core/text/util.service';
 import { ToastService } from '../../core/ui/toast.service';
 import { AddressService } from '../address/address.service';
@@ -21,18 +24,17 @@ import { setRefreshRequiredFlag } from '../orders/store/orders.actions';
 import { TRANSACTION_HEADER } from '../wallet/constants/payment';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { type KeptOrder, KeptOrders } from './kept-orders';
-import { OrderSearch } from './order-search';
 
 /** With the look at the orders after it, nobody waits for longer than a minute. */
 const ANSWER_LIMIT_MS = 50_000;
-/** The order is known to be placed: its answer only says more of it. */
-const REPEATED_ANSWER_LIMIT_MS = 5000;
+/** With these the server may be placing the order all the same. */
+const UNSURE_STATUS: readonly number[] = [408, 409];
 
 type Answer = ApiResponseEnvelope<CartCheckoutResult | null>;
 
 /**
- * Sends an order, and finds out what became of one that was never answered: such an order is
- * neither placed nor failed. How it ends stands in the cart's `cartCheckoutStatus`.
+ * Sends an order, once, and tells how it went: in the cart's `cartCheckoutStatus`. One that was
+ * never answered is neither placed nor failed.
  */
 @Injectable({ providedIn: 'root' })
 export class OrderPlacing {
@@ -44,100 +46,28 @@ export class OrderPlacing {
   private readonly toastService = inject(ToastService);
   private readonly orderReport = inject(OrderReport);
   private readonly keptOrders = inject(KeptOrders);
-  private readonly orderSearch = inject(OrderSearch);
   private readonly cart = this.store.selectSignal(selectCartState);
 
-  async hasOpenOrder(): Promise<boolean> {
-    return (await this.keptOrders.read()) !== undefined;
-  }
-
-  /**
-   * True when a cart that shows this may be paid for. Not while another order is open; the same
-   * one may go out again, since the server takes money once for its transaction.
-   */
-  async settle(shown?: string): Promise<boolean> {
-    const order = await this.keptOrders.read();
-    if (!order) return true;
-    this.store.dispatch(cartActions.lookForOrderAction());
-    const fate = await this.orderSearch.look(order);
-    if (fate === 'placed') {
-      await this.succeedAgain(order);
-      return false;
+  /** False when nobody knows yet what became of it. */
+  async place(newOrder: Omit<KeptOrder, 'sentAt'>): Promise<boolean> {
+    const { transactionId } = newOrder;
+    const order = { ...newOrder, sentAt: Date.now() };
+    // It would be forgotten with the app, and ordered again.
+    if (!(await this.keptOrders.keep(order))) {
+      void this.toastService.present(TOAST_TEXTS.STORAGE_IS_FULL);
+      return true;
     }
-    if (fate === 'open' && order.shown !== shown) {
-      this.end(cartActions.checkoutCartUnknownAction(), TEXTS.UNKNOWN.TITLE);
-      return false;
-    }
-    if (fate === 'notPlaced') await this.keptOrders.forget(order.transactionId);
-    this.store.dispatch(cartActions.clearCheckoutStatus());
+    this.store.dispatch(cartActions.checkoutCartRequestAction({ data: { transactionId } }));
+    const answer = await this.send(order);
+    if (!answer) return false;
+    if (refusalOf(answer)) await this.fail(order, { meta: answer.data });
+    else await this.succeed(order, answer.data);
     return true;
   }
 
-  async place(newOrder: Omit<KeptOrder, 'sentAt'>): Promise<void> {
-    const { transactionId } = newOrder;
-    this.store.dispatch(cartActions.checkoutCartRequestAction({ data: { transactionId } }));
-    const earlier = await this.keptOrders.read();
-    const { shown, body } = newOrder;
-    const order: KeptOrder = { ...newOrder, ...earlier, shown, body, sentAt: Date.now() };
-    await this.keptOrders.keep(order);
-
-    const answer = await this.send(order, ANSWER_LIMIT_MS);
-    if (answer && refusalOf(answer)) {
-      await this.fail(order, { meta: answer.data });
-    } else if (answer && !earlier) {
-      await this.succeed(order, answer.data);
-    } else {
-      // Under a transaction that went out before, a yes may be that of an order cancelled since.
-      await this.endBySearch(order, answer);
-    }
-  }
-
-  /** Gives the order up: the customer has looked at the orders himself. */
-  async forget(): Promise<void> {
-    const order = await this.keptOrders.read();
-    if (order) await this.keptOrders.forget(order.transactionId);
-    this.store.dispatch(cartActions.clearCheckoutStatus());
-  }
-
-  fail(order: KeptOrder | undefined, payload: unknown): Promise<void> | undefined {
-    this.end(cartActions.checkoutCartRequestFailureAction({ payload }), TEXTS.FAILURE.TITLE);
-    return order && this.keptOrders.forget(order.transactionId);
-  }
-
-  private async endBySearch(order: KeptOrder, answer?: Answer): Promise<void> {
-    const fate = await this.orderSearch.look(order);
-    if (fate === 'notPlaced') await this.fail(order, {});
-    else if (fate === 'placed' && !answer) await this.succeedAgain(order);
-    else if (fate === 'placed') await this.succeed(order, answer?.data);
-    else this.end(cartActions.checkoutCartUnknownAction(), TEXTS.UNKNOWN.TITLE);
-  }
-
-  /** Sent once more under its transaction, an order that was placed brings its lost answer. */
-  private async succeedAgain(order: KeptOrder): Promise<void> {
-    const answer = await this.send(order, REPEATED_ANSWER_LIMIT_MS);
-    await this.succeed(order, answer?.data);
-  }
-
-  /** Only the envelope of the server is an answer: whatever else comes says nothing. */
-  private async send(order: KeptOrder, limit: number): Promise<Answer | undefined> {
-    const request = this.apiService.post<CartCheckoutResult | null>({
-      path: 'CART_CHECKOUT',
-      body: order.body,
-      headers: { [TRANSACTION_HEADER]: order.transactionId },
-      useCustomErrorHandler: true,
-    });
-    try {
-      const answer = await firstValueFrom(request.pipe(timeout(limit)));
-      return typeof answer?.statusCode === 'number' ? answer : undefined;
-    } catch {
-      return undefined;
-    }
-  }
-
-  private async succeed(
-    { body, transactionId }: KeptOrder,
-    answer?: CartCheckoutResult | null,
-  ): Promise<void> {
+  /** An order that was found comes without the answer's extras. */
+  async succeed(order: KeptOrder, answer?: CartCheckoutResult | null): Promise<void> {
+    const { body, transactionId } = order;
     const result = resultOf(answer, body);
     const ordered = {
       ...this.cart(),
@@ -159,6 +89,42 @@ export class OrderPlacing {
     );
     // Last: a cart that is still there could be ordered again.
     await this.keptOrders.forget(transactionId);
+  }
+
+  async fail(order: KeptOrder, payload: unknown = {}): Promise<void> {
+    this.end(cartActions.checkoutCartRequestFailureAction({ payload }), TEXTS.FAILURE.TITLE);
+    await this.keptOrders.forget(order.transactionId);
+  }
+
+  /** There is nothing to tell of it: the cart may be ordered anew. */
+  async forget({ transactionId }: KeptOrder): Promise<void> {
+    await this.keptOrders.forget(transactionId);
+    this.closeUnknown();
+  }
+
+  tellUnknown(): void {
+    this.end(cartActions.checkoutCartUnknownAction(), TEXTS.UNKNOWN.TITLE);
+  }
+
+  closeUnknown(): void {
+    if (this.cart().cartCheckoutStatus === 'unknown')
+      this.store.dispatch(cartActions.clearCheckoutStatus());
+  }
+
+  /** Only the envelope of the server is an answer, or a clear no: whatever else comes says nothing. */
+  private async send({ body, transactionId }: KeptOrder): Promise<Answer | undefined> {
+    const request = this.apiService.post<CartCheckoutResult | null>({
+      path: 'CART_CHECKOUT',
+      body,
+      headers: { [TRANSACTION_HEADER]: transactionId },
+      useCustomErrorHandler: true,
+    });
+    try {
+      const answer = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT_MS)));
+      return isEnvelope(answer) ? answer : undefined;
+    } catch (error) {
+      return error instanceof HttpErrorResponse ? refusalIn(error) : undefined;
+    }
   }
 
   /** What came into the cart since the order went out stays. */
@@ -195,3 +161,17 @@ const resultOf = (
   hasVexaPass: false,
   hasSubscriptions: items.some(({ type }) => type !== CartItemType.ADDON),
 });
+
+const isEnvelope = (answer: unknown): answer is Answer =>
+  isRecord(answer) && typeof answer['statusCode'] === 'number';
+
+/**
+ * A busy server says so in its own words: a proxy's 503 may come while the server behind it still
+ * places the order.
+ */
+function refusalIn({ status, error }: HttpErrorResponse): Answer | undefined {
+  const isNo =
+    (status >= 400 && status < 500 && !UNSURE_STATUS.includes(status)) ||
+    (status === 503 && isEnvelope(error));
+  return isNo ? { statusCode: status, statusMessage: '', data: null } : undefined;
+}

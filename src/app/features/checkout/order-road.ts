@@ -5,6 +5,7 @@ import { debounceTime, filter, firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { StartUp } from '../../core/session/session-ports';
+import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { UserService } from '../../core/session/user.service';
 import { SECOND_DB } from '../../core/storage/db.service';
 import { STORAGE_KEYS } from '../../core/storage/storage-keys';
@@ -17,15 +18,15 @@ import { checkoutRequest } from '../cart/cart-request';
 import { groupByDate } from '../cart/group-by-date';
 import { selectCartState } from '../cart/store/cart.selectors';
 import { WalletPageService } from '../wallet/wallet-page.service';
+import { KeptOrders, ORDER_LOCK } from './kept-orders';
 import { OrderPlacing } from './order-placing';
 import { OrderSearch } from './order-search';
+import { OrderWatch } from './order-watch';
 import { shownCart } from './shown-cart';
 
 const { PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS, VALIDATION_FAILED } =
   CartCurrentState;
 
-/** The tabs of a browser share the cart: one at a time orders it. */
-const ORDER_LOCK = 'order';
 /** Whoever changes the cart mostly asks for its check himself. */
 const OWN_CHECK_MS = 50;
 
@@ -40,6 +41,8 @@ export class OrderRoad {
   private readonly cartAdapter = inject(CartAdapter);
   private readonly placing = inject(OrderPlacing);
   private readonly orderSearch = inject(OrderSearch);
+  private readonly orderWatch = inject(OrderWatch);
+  private readonly keptOrders = inject(KeptOrders);
   private readonly walletPageService = inject(WalletPageService);
   private readonly tabLocks = inject(TabLocks);
   private readonly dbService = inject(SECOND_DB);
@@ -61,7 +64,10 @@ export class OrderRoad {
   /** What is on screen may change any moment: no payment starts now. */
   readonly isBusy = computed(() => this.isOrdering() || this.isValidating());
   /** The server doesn't say what became of the last order. */
-  readonly mustSeeOrders = this.orderSearch.isHopeless.asReadonly();
+  readonly mustSeeOrders = this.orderWatch.isHopeless.asReadonly();
+  readonly isLooking = this.orderWatch.isLooking.asReadonly();
+  /** The customer has looked at the orders himself. */
+  private hasSeenOrders = false;
 
   /** Lines can change on other pages, money can come, and a stored cart has no prices yet. */
   private readonly isOutdated = computed(
@@ -83,9 +89,16 @@ export class OrderRoad {
   async openCart(page: object): Promise<void> {
     this.openWallet(page, true);
     this.validate();
-    if ((await this.hasOpenOrder()) && !this.isOrdering()) {
-      await this.run(async () => void (await this.placing.settle()));
-    }
+    if (!(await this.hasOpenOrder())) return;
+    const hasSeenOrders = this.hasSeenOrders;
+    this.hasSeenOrders = false;
+    await this.orderWatch.look();
+    const order = await this.keptOrders.read();
+    if (!order || this.front()?.page !== page || this.isOrdering()) return;
+    // The server can be reached, and its list never tells: nobody is locked out for that.
+    if (hasSeenOrders && this.orderWatch.hasFailed && (await this.isCartChecked()))
+      await this.placing.forget(order);
+    else this.placing.tellUnknown();
   }
 
   /** The wallet page comes to the front; `isForCart` when it is to bring the cart's money. */
@@ -104,10 +117,10 @@ export class OrderRoad {
     this.running.set(undefined);
   }
 
-  /** An order is under way, or the server never answered it. */
+  /** The fate of the last order isn't known: until then no cart is paid for. */
   async hasOpenOrder(): Promise<boolean> {
     await this.whenReady();
-    return this.placing.hasOpenOrder();
+    return (await this.keptOrders.read()) !== undefined;
   }
 
   /** After a reload the customer and the cart come late. */
@@ -118,14 +131,19 @@ export class OrderRoad {
   /** A tap on "Pay from Wallet". */
   async payFromWallet(): Promise<void> {
     if (this.isBusy()) return;
-    this.analyticsService.trackExplicitImpression({
-      object_name: 'cart_checkout_initiate',
-      event_name: 'cart_checkout_initiate_impression',
-      object_tag: this.walletPageService.getTransactionId(),
-    });
-    this.walletPageService.setTransactionId(this.userService.getUser().id ?? '');
     const shown = shownCart(this.cart());
-    await this.order(async () => shown, this.walletPageService.getTransactionId());
+    await this.order(
+      async () => shown,
+      () => {
+        this.analyticsService.trackExplicitImpression({
+          object_name: 'cart_checkout_initiate',
+          event_name: 'cart_checkout_initiate_impression',
+          object_tag: this.walletPageService.getTransactionId(),
+        });
+        this.walletPageService.setTransactionId(this.userService.getUser().id ?? '');
+        return this.walletPageService.getTransactionId();
+      },
+    );
   }
 
   /** A tap on "Proceed to Pay": the wallet page brings the money, and then orders this cart. */
@@ -133,20 +151,18 @@ export class OrderRoad {
     if (this.isBusy()) return;
     const shown = shownCart(this.cart());
     await this.runTap(async (isWanted) => {
-      if (!(await this.placing.settle(shown)) || !isWanted()) return;
-      await this.dbService.setData(STORAGE_KEYS.SHOWN_CART, shown);
+      if (!(await this.dbService.setData(STORAGE_KEYS.SHOWN_CART, shown))) {
+        void this.toastService.present(TOAST_TEXTS.STORAGE_IS_FULL);
+        return;
+      }
       const queryParams = { amount, cart: true, coupon: coupon ?? '' };
       if (isWanted()) void this.routerService.goToWalletPage({ queryParams });
     });
   }
 
-  /** Before money is added: false when it isn't needed, or when the last order has to be found first. */
-  async mayTopUp(): Promise<boolean> {
-    if (!(await this.hasOpenOrder())) return true;
-    const shown = await this.dbService.getData<string>(STORAGE_KEYS.SHOWN_CART);
-    let isFree = false;
-    await this.run(async () => void (isFree = await this.placing.settle(shown ?? undefined)));
-    return isFree;
+  /** Before money is added for a cart: false, and said, when that can't be paid for now. */
+  mayTopUp(): Promise<boolean> {
+    return this.runTap(async () => undefined);
   }
 
   /**
@@ -156,34 +172,33 @@ export class OrderRoad {
   async orderAfterTopUp(transactionId: string): Promise<boolean> {
     // Two payments can both come through.
     if (this.isOrdering() || this.cart().cartCheckoutStatus) return true;
-    return this.order(() => this.takeShownCart(), transactionId);
+    return this.order(
+      () => this.takeShownCart(),
+      () => transactionId,
+    );
   }
 
   /** A tap on "Look again". */
-  async lookAgain(): Promise<void> {
-    if (this.isOrdering()) return;
-    await this.runTap(async () => {
-      if (await this.placing.settle()) await this.placing.fail(undefined, {});
-    });
+  lookAgain(): Promise<void> {
+    return this.orderWatch.look();
   }
 
-  /** The customer looks himself, and may order anew. */
-  async goToMyOrders(): Promise<void> {
-    await this.placing.forget();
+  /** The customer looks himself; the next visit of the cart may then give the order up. */
+  goToMyOrders(): void {
+    this.hasSeenOrders = true;
+    this.placing.closeUnknown();
     void this.routerService.goToOrdersPage();
   }
 
   /** False when the cart page is to show why nothing was ordered. */
   private async order(
     getShown: () => Promise<string | null>,
-    transactionId: string,
+    beginTransaction: () => string,
   ): Promise<boolean> {
     let isShown = false;
-    await this.runTap(async (isWanted) => {
+    const isFree = await this.runTap(async (isWanted) => {
       const shown = await getShown();
       if (shown === null) return;
-      isShown = !(await this.placing.settle(shown));
-      if (isShown || !isWanted()) return;
       const knownOrderIds = await this.orderSearch.knownOrderIds();
       // Last: nothing may come between this and the order.
       await this.check();
@@ -196,8 +211,14 @@ export class OrderRoad {
         shownCart(cart) === shown;
       if (isAsShown && cart.cartMeta?.wallet_info?.is_sufficient) {
         isShown = true;
-        const body = checkoutRequest(cart);
-        await this.placing.place({ transactionId, shown, body, knownOrderIds });
+        const order = {
+          transactionId: beginTransaction(),
+          body: checkoutRequest(cart),
+          knownOrderIds,
+        };
+        if ((await this.placing.place(order)) || (await this.orderWatch.settle())) return;
+        this.placing.tellUnknown();
+        this.orderWatch.lookLater();
         return;
       }
       // The check for a payment replaces the lines, but doesn't group them.
@@ -205,7 +226,7 @@ export class OrderRoad {
       // What the customer does to the cart meanwhile, and the money it lacks, stand there anyway.
       if (!isAsShown && !this.isValidating()) this.tellNotOrdered();
     });
-    return isShown;
+    return isShown || !isFree;
   }
 
   private async takeShownCart(): Promise<string | null> {
@@ -225,24 +246,36 @@ export class OrderRoad {
     await firstValueFrom(ended$);
   }
 
-  private async runTap(step: (isWanted: IsWanted) => Promise<void>): Promise<void> {
-    if (!(await this.run(step))) this.tellNotOrdered();
+  /** The server answers, and the cart is as it says. */
+  private async isCartChecked(): Promise<boolean> {
+    this.cartAdapter.validateCart();
+    const state = await firstValueFrom(
+      this.cartAdapter.cartCurrentState$.pipe(filter((one) => !RUNNING_VALIDATIONS.includes(one))),
+    );
+    return state === CartCurrentState.NO_ACTION && !this.cart().cartModified;
   }
 
-  /** False when another tab is ordering. */
-  private async run(step: (isWanted: IsWanted) => Promise<void>): Promise<boolean> {
+  /**
+   * What a tap on a pay button is for. False, and said, while another tab orders, or the fate of
+   * the last order isn't known.
+   */
+  private async runTap(step: (isWanted: IsWanted) => Promise<void>): Promise<boolean> {
     const own = Symbol();
     const isWanted = () => this.running() === own;
     this.running.set(own);
     try {
       const hasRun = await this.tabLocks.ifFree(ORDER_LOCK, async () => {
+        if (await this.hasOpenOrder()) return false;
         await step(isWanted);
         return true;
       });
-      return hasRun ?? false;
+      if (hasRun) return true;
     } finally {
       if (isWanted()) this.running.set(undefined);
     }
+    this.placing.tellUnknown();
+    void this.orderWatch.lookLater();
+    return false;
   }
 
   private tellNotOrdered(): void {

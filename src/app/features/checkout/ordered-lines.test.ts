@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { CartItem } from '../cart/cart.records';
-import { findOrder } from './ordered-lines';
+import type { OrderDeliveryInfo } from '../orders/orders.records';
+import { findOrder, orderedLines } from './ordered-lines';
 
 const cart = [
   { type: 'addon', sku_id: 1, quantity: 2 },
@@ -21,6 +22,23 @@ test.each([
   ['another quantity', [line(1, 3), line(2, 1)], 'missing'],
   ['a part of it', [line(1, 2)], 'missing'],
   ['nothing', [], 'missing'],
+  [
+    'a quantity that can’t be read',
+    [line(1, 2), { ...line(2, 1), quantity: undefined }],
+    'unclear',
+  ],
 ] as const)('an order of which the list shows %s', (_, ordered, fate) => {
   expect(findOrder(cart, ordered)).toBe(fate);
+});
+
+test.each([
+  [{ scheduledQty: 3, scheduledQuantity: '2 Pcs' }, 3],
+  [{ scheduledQuantity: '2 Pcs' }, 2],
+  [{ scheduledQuantity: '12' }, 12],
+  [{ scheduledQuantity: '1.5 kg' }, undefined],
+  [{ scheduledQuantity: 'a few' }, undefined],
+  [{}, undefined],
+])('a quantity told as %o', (told, quantity) => {
+  const deliveries = [{ deliveryDate: '', orders: [{ orderId: 1, ...told }] }];
+  expect(orderedLines(deliveries as OrderDeliveryInfo[])[0]?.quantity).toBe(quantity);
 });

@@ -13,13 +13,14 @@ import { OrderRoad } from './order-road';
       [show]="show()"
       [title]="texts.TITLE"
       [buttonText]="buttonText()"
+      [isBusy]="orderRoad.isLooking()"
       (handleButtonClick)="findOut()"
       (closePaymentErrorModal)="handleClose.emit()"
     />
   `,
 })
 export class PaymentUnknown {
-  private readonly orderRoad = inject(OrderRoad);
+  protected readonly orderRoad = inject(OrderRoad);
 
   readonly show = input(false, { transform: booleanAttribute });
   readonly handleClose = output<void>();
@@ -30,7 +31,7 @@ export class PaymentUnknown {
   );
 
   protected findOut(): void {
-    if (this.orderRoad.mustSeeOrders()) void this.orderRoad.goToMyOrders();
+    if (this.orderRoad.mustSeeOrders()) this.orderRoad.goToMyOrders();
     else void this.orderRoad.lookAgain();
   }
 }

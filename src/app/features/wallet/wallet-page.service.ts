@@ -2,8 +2,6 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '../../core/native/platform.service';
-import { SECOND_DB } from '../../core/storage/db.service';
-import { STORAGE_KEYS } from '../../core/storage/storage-keys';
 import { UtilService } from '../../core/text/util.service';
 import { PaymentTransaction } from './payment-transaction';
 import { selectWalletBalance } from './store/wallet.selectors';
@@ -14,7 +12,6 @@ export class WalletPageService {
   private readonly injector = inject(Injector);
   private readonly transaction = inject(PaymentTransaction);
   private readonly platformService = inject(PlatformService);
-  private readonly dbService = inject(SECOND_DB);
   private readonly utilService = inject(UtilService);
   private readonly balance = toSignal(inject(Store).select(selectWalletBalance));
   private isInitialized = false;
@@ -29,14 +26,6 @@ export class WalletPageService {
 
   getWalletBalance(): number | null {
     return this.balance() ?? null;
-  }
-
-  /** Money that has left the customer's account may still wait to be taken over. */
-  async settlePayments(): Promise<void> {
-    const kept = await this.dbService.findData(STORAGE_KEYS.UNANSWERED_CAPTURE);
-    if (!kept.size) return;
-    const { PaymentCapture } = await import('../checkout/payment-capture');
-    await this.injector.get(PaymentCapture).settle();
   }
 
   /** Gets the gateway's script on its way, or waits for answers that a closed app missed. */

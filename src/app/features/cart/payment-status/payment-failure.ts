@@ -25,6 +25,7 @@ import { paymentAttributes } from './payment-attributes';
           <vexa-button
             class="mainButton"
             [text]="buttonText() ?? 'Got It!'"
+            [loading]="isBusy()"
             textType="b1Bold"
             saEventName="button_click"
             saObjectName="got it"
@@ -60,6 +61,7 @@ export class PaymentFailure {
   readonly isCart = input(false, { transform: booleanAttribute });
   /** For a button that does more than close. */
   readonly buttonText = input<string>();
+  readonly isBusy = input(false, { transform: booleanAttribute });
   readonly handleButtonClick = output<void>();
   readonly closePaymentErrorModal = output<void>();
 

@@ -65,8 +65,6 @@ export const checkoutCartRequestFailureAction = createAction(
   '[CART PAGE] Checkout cart request failure',
   props<{ payload: unknown }>(),
 );
-/** Before anything else is paid for: what became of an order that was never answered? */
-export const lookForOrderAction = createAction('[CART PAGE] Look for an order without an answer');
 export const checkoutCartUnknownAction = createAction(
   '[CART PAGE] Checkout cart without an answer',
 );

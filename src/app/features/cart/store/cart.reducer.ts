@@ -19,7 +19,6 @@ import {
   fetchMiniCartOffersRequestFailureAction,
   fetchMiniCartOffersRequestSuccessAction,
   itemsDateWiseGroupAction,
-  lookForOrderAction,
   preCheckoutValidateCartRequestAction,
   preCheckoutValidateCartRequestFailureAction,
   preCheckoutValidateCartRequestSuccessAction,
@@ -195,7 +194,7 @@ export const cartReducer = createReducer(
     currentState: CartCurrentState.PRE_CHECKOUT_VALIDATION_FAILURE,
   })),
 
-  on(checkoutCartRequestAction, lookForOrderAction, (state) => ({
+  on(checkoutCartRequestAction, (state) => ({
     ...state,
     cartCheckoutStatus: 'initiate' as const,
   })),

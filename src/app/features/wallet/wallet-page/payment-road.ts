@@ -144,9 +144,9 @@ export class PaymentRoad {
   private async start(selection: PaymentSelection, amount: number): Promise<void> {
     const isWanted = this.isWanted();
     const { id } = this.transaction;
-    const isFree = await this.orderRoad.mayTopUp();
-    // Money without a cart can be added while an order is looked for.
-    if (isWanted() && !isFree && this.visit.cart) return this.paymentOngoing.set(false);
+    // Money without a cart can be added at any time.
+    const isFree = !this.visit.cart || (await this.orderRoad.mayTopUp());
+    if (isWanted() && !isFree) return this.paymentOngoing.set(false);
     const earlier = (await within(EARLIER_LIMIT_MS, this.paymentCapture.settle())) ?? [
       { outcome: 'open' as const },
     ];
