@@ -88,7 +88,8 @@ export class Books {
     const isThere = !!order?.placed.some(
       ({ orderId }) => (this.cancelledAt.get(orderId) ?? Infinity) + LIST_AGE_MS > this.now(),
     );
-    if (told === 'placed' && !isThere && !order?.isAnswered)
+    const isOwnWord = order?.isAnswered && order.placed.length > 0;
+    if (told === 'placed' && !isThere && !isOwnWord)
       this.faults.push('"Order Success!" without an order');
     // Once its fate is known, a "not placed" is about a tap for which nothing was sent.
     if (!order || order.told === 'placed') return;
