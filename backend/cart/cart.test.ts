@@ -75,18 +75,20 @@ describe('the price of a cart', () => {
 });
 
 describe('checkout', () => {
-  it('takes the money once for a transaction and keeps the order', async () => {
-    const cart = await validate({ items: [line(skus[0] ?? 0, 3)] });
-    const answers = [await checkOut(cart, '1'), await checkOut(cart, '1')];
-    assert.deepEqual(answers[0], answers[1]);
-    assert.equal(answers[0].statusCode, 0);
-    let account = await customer();
-    assert.equal(account.customer.walletBalance, 200);
-    assert.equal(account.placedOrders.orders.length, 1);
-
-    assert.equal((await checkOut(cart, '2')).statusCode, 1, 'the wallet is too empty by now');
-    account = await customer();
-    assert.equal(account.customer.walletBalance, 200);
+  it('orders as often as it is asked, also under one transaction, while the money lasts', async () => {
+    const cart = await validate({ items: [line(skus[0] ?? 0, 2)] });
+    const answers = [
+      await checkOut(cart, '1'),
+      await checkOut(cart, '1'),
+      await checkOut(cart, '1'),
+    ];
+    assert.deepEqual(
+      answers.map(({ statusCode }) => statusCode),
+      [0, 0, 1],
+    );
+    const account = await customer();
+    assert.equal(account.customer.walletBalance, 100);
+    assert.equal(account.placedOrders.orders.length, 2);
   });
 
   it('refuses what the customer has not seen or cannot get', async () => {

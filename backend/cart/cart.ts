@@ -8,16 +8,11 @@ import { cartAnswer, priceCart, type CartRequest } from './price-cart.ts';
 interface CartMemory {
   /** Else the slot is given. */
   canChooseSlot: boolean;
-  /** Answers to paid carts by their transaction: the same one never pays twice. */
-  checkouts: Record<string, unknown>;
 }
 
-const memoryOf = customerState<CartMemory>('cart', () => ({
-  canChooseSlot: false,
-  checkouts: {},
-}));
+const memoryOf = customerState<CartMemory>('cart', () => ({ canChooseSlot: false }));
 
-/** The app holds the cart and sends it whole each time; only what was paid is remembered. */
+/** The app holds the cart and sends it whole each time. */
 export function cart(api: Api): void {
   const { world } = api;
 
@@ -40,16 +35,11 @@ export function cart(api: Api): void {
     cartSchema,
   );
 
+  // Each request is an order of its own, whatever transaction it names.
   api.on<CartRequest>(
     'POST cart/v1/checkout',
-    ({ account, body, headers }) => {
-      const { canChooseSlot, checkouts } = memoryOf(account);
-      const transaction = String(headers['vexa-payment-transaction-id'] ?? '');
-      if (transaction && Object.hasOwn(checkouts, transaction)) return checkouts[transaction];
-      const answer = checkOut(account, body, priceCart(body, world.catalogue, canChooseSlot));
-      if (transaction) checkouts[transaction] = answer;
-      return answer;
-    },
+    ({ account, body }) =>
+      checkOut(account, body, priceCart(body, world.catalogue, memoryOf(account).canChooseSlot)),
     cartSchema,
   );
 }

@@ -7,18 +7,19 @@ export interface Tap {
 
 export interface SentOrder {
   transaction: string;
-  /** What was asked for. */
-  goods: string;
   tap?: Tap;
   /** What stood on the cart pages when they were last paid for. */
   shown: string[];
-  sentAt: number;
   /** Filled when the server has taken it up. */
   placed: PlacedOrder[];
+  /** The app has the server's own word on it, and needn't look whether it was cancelled since. */
+  isAnswered?: boolean;
+  /** What the app has said of it. */
+  told?: 'placed' | 'not placed';
 }
 
-/** The list that told of an order may be as old as that. */
-const LIST_AGE_MS = 1000;
+/** The list that told of an order may be as old as that: no look takes longer. */
+const LIST_AGE_MS = 10_000;
 
 const textOf = (lines: readonly string[], sum: number): string =>
   `${[...lines].sort().join(', ') || 'nothing'} for ₹${Math.round(sum * 100) / 100}`;
@@ -47,7 +48,10 @@ export class Books {
   private readonly dropped = new Map<number, number>();
   private readonly cancelledAt = new Map<number, number>();
 
-  constructor(readonly openingBalance: number) {}
+  constructor(
+    readonly openingBalance: number,
+    private readonly now: () => number,
+  ) {}
 
   noteGoods(skuId: number): void {
     this.taken.set(skuId, (this.taken.get(skuId) ?? 0) + 1);
@@ -61,7 +65,7 @@ export class Books {
 
   noteCancelled({ placedOrders }: KnownCustomer): void {
     for (const { orderId, isCancelled } of placedOrders.orders)
-      if (isCancelled && !this.cancelledAt.has(orderId)) this.cancelledAt.set(orderId, Date.now());
+      if (isCancelled && !this.cancelledAt.has(orderId)) this.cancelledAt.set(orderId, this.now());
   }
 
   /** The order's own lines are those that nobody has seen before. */
@@ -71,6 +75,7 @@ export class Books {
     if (!placed.length) return;
     order.placed = placed;
     const text = orderText(placed);
+    if (order.told === 'not placed') this.faults.push(`"Not placed" was said too early: ${text}`);
     if (!order.tap) this.faults.push(`Nobody has tapped for ${text}`);
     else if (order.tap.isSpent) this.faults.push(`One tap has ordered again: ${text}`);
     else order.tap.isSpent = true;
@@ -78,16 +83,19 @@ export class Books {
       this.faults.push(`Ordered ${text}, shown was ${order.shown.join(' or ')}`);
   }
 
-  /** The app says that an order was placed: the one that it has sent last. */
-  noteSuccess(last?: SentOrder): void {
-    const { placed } = this.sent.find(
-      (one) => one.transaction === last?.transaction && one.placed.length,
-    ) ?? { placed: [] };
-    const isThere = placed.some(
-      ({ orderId }) =>
-        (this.cancelledAt.get(orderId) ?? Infinity) + LIST_AGE_MS > (last?.sentAt ?? 0),
+  /** The app says how an order ended: the last one that its tab has sent, or else any tab. */
+  noteOutcome(told: 'placed' | 'not placed', order = this.sent.at(-1)): void {
+    const isThere = !!order?.placed.some(
+      ({ orderId }) => (this.cancelledAt.get(orderId) ?? Infinity) + LIST_AGE_MS > this.now(),
     );
-    if (!isThere) this.faults.push('"Order Success!" without an order');
+    const isOwnWord = order?.isAnswered && order.placed.length > 0;
+    if (told === 'placed' && !isThere && !isOwnWord)
+      this.faults.push('"Order Success!" without an order');
+    // Once its fate is known, a "not placed" is about a tap for which nothing was sent.
+    if (!order || order.told === 'placed') return;
+    if (told === 'not placed' && isThere)
+      this.faults.push(`"Not placed" was said of ${orderText(order.placed)}`);
+    order.told = told;
   }
 
   /** Once nothing is under way any more. */
@@ -106,11 +114,8 @@ export class Books {
       if (piecesIn(placedOrders.orders) + kept < taken)
         this.faults.push(`${skuId} has vanished from the cart without an order`);
     }
-    for (const { transaction, goods } of this.sent) {
-      const first = this.sent.find((one) => one.transaction === transaction);
-      if (first?.goods !== goods)
-        this.faults.push(`One transaction carried ${first?.goods} and ${goods}`);
-    }
+    if (new Set(this.sent.map(({ transaction }) => transaction)).size < this.sent.length)
+      this.faults.push('An order request went out twice under one transaction');
     const captured = payments.orders.filter(({ status }) => status === 'captured');
     const added = captured.reduce((sum, { amount }) => sum + amount / 100, 0);
     const spent = ordered.reduce((sum, { paid }) => sum + paid, 0);

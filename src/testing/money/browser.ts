@@ -1,4 +1,7 @@
 import { vi } from 'vitest';
+import { STORAGE_KEYS } from '../../app/core/storage/storage-keys';
+
+const storage = localStorage;
 
 /** Tells the other tabs, in the order in which it was told. */
 class TabChannel extends EventTarget {
@@ -31,9 +34,17 @@ export class Browser {
   /** What ends with each tab. */
   private readonly closings = new Map<object, (() => void)[]>();
   tabInFront?: object;
+  /** Then nothing new fits in. The cart has its place there already. */
+  isStorageFull = false;
 
   constructor() {
-    localStorage.clear();
+    storage.clear();
+    const setItem = (key: string, value: string) => {
+      if (this.isStorageFull && !key.endsWith(STORAGE_KEYS.CART))
+        throw new DOMException('The storage is full', 'QuotaExceededError');
+      storage.setItem(key, value);
+    };
+    vi.stubGlobal('localStorage', standIn(storage, { setItem }));
     vi.stubGlobal('BroadcastChannel', TabChannel);
   }
 
@@ -45,15 +56,20 @@ export class Browser {
         this.onClose(tab, () => target.removeEventListener(...args));
       },
     });
+    const isInFront = () => this.tabInFront === tab;
     return standIn(document, {
       ...listen(document),
-      hasFocus: () => this.tabInFront === tab,
+      hasFocus: isInFront,
+      get visibilityState() {
+        return isInFront() ? 'visible' : 'hidden';
+      },
       defaultView: standIn(globalThis, listen(globalThis)),
     });
   }
 
   bringToFront(tab: object): void {
     this.tabInFront = tab;
+    document.dispatchEvent(new Event('visibilitychange'));
     globalThis.dispatchEvent(new Event('focus'));
   }
 

@@ -6,8 +6,11 @@ import { RouterService } from '../../app/core/navigation/router.service';
 import { AuthService } from '../../app/core/session/auth.service';
 import { DB_CONFIG } from '../../app/core/storage/db.service';
 import { STORAGE_KEYS } from '../../app/core/storage/storage-keys';
-import type { CartRequestBody } from '../../app/features/cart/cart.records';
-import { checkoutCartRequestSuccessAction } from '../../app/features/cart/store/cart.actions';
+import { CART_CHECKOUT_STATUS_TEXTS } from '../../app/features/cart/cart-analytics';
+import {
+  checkoutCartRequestFailureAction,
+  checkoutCartRequestSuccessAction,
+} from '../../app/features/cart/store/cart.actions';
 import { verifyOtpRequest } from '../../app/features/sign-in/store/auth.actions';
 import { TRANSACTION_HEADER } from '../../app/features/wallet/constants/payment';
 import { WalletPageService } from '../../app/features/wallet/wallet-page.service';
@@ -17,7 +20,16 @@ import type { Clock } from './clock';
 import { Gateway } from './gateway';
 import type { KnownCustomer, LocalBackend } from './local-backend';
 import { Tab } from './tab';
-import { addPiece, closeSheet, isSoldOut, lookAgain, piecesInCart, tapPay } from './taps';
+import {
+  addPiece,
+  closeSheet,
+  isLooking,
+  isSoldOut,
+  piecesInCart,
+  seeOrders,
+  tapPay,
+} from './taps';
+import { trace } from './trace';
 import { Wire } from './wire';
 
 const address = { hasAddress: true };
@@ -33,7 +45,7 @@ export class Customer {
   tab: Tab;
   readonly wire: Wire;
   readonly books: Books;
-  private readonly browser = new Browser();
+  readonly browser = new Browser();
   private tabs: Tab[] = [];
 
   constructor(
@@ -44,7 +56,7 @@ export class Customer {
     openingBalance: number,
   ) {
     this.wire = new Wire(backend, clock, answers);
-    this.books = new Books(openingBalance);
+    this.books = new Books(openingBalance, () => clock.passed);
     this.tab = this.newTab();
   }
 
@@ -131,6 +143,7 @@ export class Customer {
   /** All answers have come: what does the customer see, and what does the server know? */
   async takeStock(): Promise<void> {
     this.wire.mend();
+    this.browser.isStorageFull = false;
     await this.wait(2 * MINUTE);
     await this.startAnew();
     await this.signIn();
@@ -159,14 +172,17 @@ export class Customer {
     await this.backend.control('DELETE', `customers/${this.phone}`);
   }
 
-  /** Opens a page until it has nothing left to say of earlier orders. */
+  /** Opens a page, and waits until it has nothing left to say of earlier orders. */
   private async settleAt(open: () => void): Promise<void> {
     for (let visit = 0; visit < 5; visit++) {
       open();
       await this.wait();
-      if (!lookAgain(this.tab) && !closeSheet(this.tab)) return;
+      for (let left = 2 * MINUTE; left > 0 && isLooking(this.tab); left -= PATIENCE)
+        await this.wait(PATIENCE);
+      if (!seeOrders(this.tab) && !closeSheet(this.tab)) return;
       await this.wait();
     }
+    this.books.faults.push('The app never finds out what became of an order');
   }
 
   private async turnTo(tab: Tab): Promise<void> {
@@ -194,7 +210,8 @@ export class Customer {
       browser: this.browser,
       gateway,
       connect: (isOpen) => this.wire.endFor(isOpen, (request) => this.watchOrder(tab, request)),
-      onStart: () => this.watchSuccess(tab),
+      onStart: () => this.watchOutcome(tab),
+      onToast: (message) => this.hearToast(tab, message),
       // A cart in which everything is sold out doesn't outlive its app.
       onEnd: () => isSoldOut(tab) && this.books.noteDropped(piecesInCart(tab)),
       restart: (cleared) => void this.clock.work(this.restart(tab, cleared)),
@@ -208,25 +225,43 @@ export class Customer {
     await tab.restart();
   }
 
-  private watchSuccess(tab: Tab): void {
+  private watchOutcome(tab: Tab): void {
     tab
       .get(Actions)
-      .pipe(ofType(checkoutCartRequestSuccessAction))
-      .subscribe(() => this.books.noteSuccess(tab.lastSent));
+      .pipe(ofType(checkoutCartRequestSuccessAction, checkoutCartRequestFailureAction))
+      .subscribe(({ type }) =>
+        this.noteOutcome(
+          tab,
+          type === checkoutCartRequestSuccessAction.type ? 'placed' : 'not placed',
+        ),
+      );
   }
 
-  private watchOrder(tab: Tab, { headers, body }: HttpRequest<unknown>): () => Promise<void> {
-    const { items } = body as CartRequestBody;
+  private hearToast(tab: Tab, message: string): void {
+    trace('   says', message);
+    if (message === CART_CHECKOUT_STATUS_TEXTS.FAILURE.TITLE) this.noteOutcome(tab, 'not placed');
+  }
+
+  private noteOutcome(tab: Tab, told: 'placed' | 'not placed'): void {
+    this.books.noteOutcome(told, tab.lastSent);
+    tab.lastSent = undefined;
+  }
+
+  private watchOrder(tab: Tab, { headers }: HttpRequest<unknown>) {
+    const transaction = headers.get(TRANSACTION_HEADER) ?? '';
+    if (!Object.keys(localStorage).some((key) => key.includes(transaction)))
+      this.books.faults.push('An order went out that the app would forget');
     const order: SentOrder = {
-      transaction: headers.get(TRANSACTION_HEADER) ?? '',
-      goods: items.map(({ quantity, sku_id }) => `${quantity} × ${sku_id}`).join(', '),
+      transaction,
       tap: tab.tap,
       shown: this.tabs.map(({ shown }) => shown),
-      sentAt: Date.now(),
       placed: [],
     };
     tab.lastSent = order;
     this.books.sent.push(order);
-    return async () => this.books.notePlaced(order, await this.backend.customer(this.phone));
+    return {
+      arrived: async () => this.books.notePlaced(order, await this.backend.customer(this.phone)),
+      answered: () => void (order.isAnswered = true),
+    };
   }
 }

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { RouterService } from '../../app/core/navigation/router.service';
 import { OrdersAdapter } from '../../app/features/orders/orders.adapter';
 import type { Customer } from './customer';
-import { closeSheet, hasPayButton, lookAgain, piecesInCart, tapPay } from './taps';
+import { closeSheet, hasPayButton, piecesInCart, seeOrders, tapPay } from './taps';
 import { FATES, type FateName, type Matter } from './wire';
 
 /** Those that are no more than a wish tell what was done. */
@@ -56,7 +56,7 @@ const goOn: Deed = (customer) => {
 const CUSTOMER_STEPS: Record<string, Deed> = {
   'taps pay': ({ tab }) => tapPay(tab),
   'closes the sheet': ({ tab }) => closeSheet(tab),
-  'looks again': ({ tab }) => lookAgain(tab),
+  'taps My Orders': ({ tab }) => seeOrders(tab),
   'takes apples': (customer) => customer.add(APPLES),
   'takes bread': (customer) => customer.add(BREAD),
 
@@ -86,6 +86,7 @@ const CUSTOMER_STEPS: Record<string, Deed> = {
 };
 
 const WORLD_STEPS: Record<string, Deed> = {
+  'ten seconds go by': (customer) => customer.wait(10_000),
   'half a minute goes by': (customer) => customer.wait(30_000),
   'two minutes go by': (customer) => customer.wait(120_000),
   // Nothing is on its way for longer than a minute.
@@ -93,6 +94,12 @@ const WORLD_STEPS: Record<string, Deed> = {
     await customer.wait(60_000);
     await customer.clock.sleepUntilMidnight();
   },
+  'the clock is put back': ({ clock }) => clock.putBack(),
+  'the storage is full for half a minute': ({ browser }) => {
+    browser.isStorageFull = true;
+    setTimeout(() => (browser.isStorageFull = false), 30_000);
+  },
+  'the order list tells quantities as texts only': ({ wire }) => void (wire.hasOnlyTexts = true),
   'apples cost more': sku(APPLES, () => ({ unitPrice: 230, unitMrp: 230 })),
   'apples run out': sku(APPLES, () => ({ outOfStock: true })),
   'bread comes a day later': sku(BREAD, (now) => ({ nextAvailableDate: dayAfterTomorrow(now) })),
@@ -144,7 +151,7 @@ export const anyStep: fc.Arbitrary<Step> = fc.record({
   does: fc.oneof(
     one(24, [GO_ON]),
     one(14, Object.keys(CUSTOMER_STEPS)),
-    one(5, Object.keys(WORLD_STEPS)),
+    one(8, Object.keys(WORLD_STEPS)),
     ...Object.entries(SPOILT).map(([matter, weight]) =>
       one(
         weight,

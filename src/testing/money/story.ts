@@ -7,7 +7,17 @@ import { trace } from './trace';
 
 const MOST_STEPS = 15;
 
+/** An evening like others; a minute before midnight; month's end; the nights in which the clocks change. */
+export const EVENINGS = [
+  '2026-05-04T23:30:00',
+  '2026-05-04T23:59:00',
+  '2026-01-31T23:30:00',
+  '2026-03-28T23:30:00',
+  '2026-10-24T23:30:00',
+] as const;
+
 export interface Story {
+  begins: string;
   /** Rupees in the wallet. */
   balance: number;
   steps: Step[];
@@ -16,6 +26,7 @@ export interface Story {
 
 /** With money for some orders, or not for one. */
 export const anyStory: fc.Arbitrary<Story> = fc.record({
+  begins: fc.constantFrom(...EVENINGS),
   balance: fc.constantFrom(1000, 150),
   steps: fc.array(anyStep, { maxLength: MOST_STEPS, size: 'max' }),
   answers: fc.scheduler(),
@@ -25,7 +36,7 @@ let lastPhone = 9_000_000_000;
 
 /** Fails with what was done and what is wrong then. */
 export async function play(
-  { balance, steps, answers }: Story,
+  { begins, balance, steps, answers }: Story,
   clock: Clock,
   backend: LocalBackend,
 ): Promise<void> {
@@ -33,7 +44,7 @@ export async function play(
     for (const id of [APPLES, BREAD]) await backend.changeSku(id, ON_SALE);
   };
   const done: string[] = [];
-  clock.start('2026-05-04T23:30:00');
+  clock.start(begins);
   const customer = new Customer(clock, backend, answers, String(++lastPhone), balance);
   try {
     await restock();
@@ -59,7 +70,7 @@ export async function play(
     const { faults } = customer.books;
     if (!faults.length) await customer.placeLastOrder(BREAD);
     if (!faults.length) return;
-    const start = `With ₹${balance} in the wallet and apples on the cart page, a customer`;
+    const start = `From ${begins} on, with ₹${balance} in the wallet and apples on the cart page, a customer`;
     throw new Error([start, ...done, ...faults].join('\n'));
   } finally {
     await customer.leave();

@@ -35,10 +35,6 @@ import { TabHistory } from './tab-history';
 import { trace } from './trace';
 
 const nothing = () => undefined;
-const toasts: Partial<ToastService> = {
-  present: async (message) => trace('   says', message),
-  dismiss: async () => undefined,
-};
 const telemetry: Partial<StrellService> = {
   initialize: nothing,
   recordStart: nothing,
@@ -53,6 +49,7 @@ interface TabHost {
   connect(isOpen: () => boolean): HttpBackend;
   gateway: Gateway;
   onStart(): void;
+  onToast(message: string): void;
   onEnd(): void;
   /** The app has signed out, and wants to start anew when the promise has ended. */
   restart(cleared: Promise<unknown>): void;
@@ -64,6 +61,7 @@ export class Tab {
   tap?: Tap;
   /** The cart that was on screen when it was last paid for. */
   shown = '';
+  /** Until the app has said how it ended. */
   lastSent?: SentOrder;
   pages!: Pages;
   private app?: ApplicationRef;
@@ -116,6 +114,10 @@ export class Tab {
     const { page } = this;
     const isAlive = () => this.page === page;
     const http = this.host.connect(isAlive);
+    const toasts: Partial<ToastService> = {
+      present: async (message) => this.host.onToast(message ?? ''),
+      dismiss: async () => undefined,
+    };
     const app = await createApplication({
       providers: [
         provideZonelessChangeDetection(),

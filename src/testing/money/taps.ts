@@ -50,12 +50,14 @@ export function closeSheet(tab: Tab): boolean {
   return true;
 }
 
-/** The button of the sheet that doesn't know what became of an order. */
-export function lookAgain(tab: Tab): boolean {
-  if (cartOf(tab).cartCheckoutStatus !== 'unknown') return false;
+/** A sheet says that nobody knows yet what became of an order. */
+export const isLooking = (tab: Tab): boolean => cartOf(tab).cartCheckoutStatus === 'unknown';
+
+/** The button of that sheet, once the app can't find out by itself. */
+export function seeOrders(tab: Tab): boolean {
   const road = tab.get(OrderRoad);
-  if (road.mustSeeOrders()) void road.goToMyOrders();
-  else void road.lookAgain();
+  if (!isLooking(tab) || !road.mustSeeOrders()) return false;
+  void road.goToMyOrders();
   return true;
 }
 

@@ -28,6 +28,11 @@ export const FATES = {
   'is answered late': { answerAfter: 40_000 },
   'gets there late': { workAfter: 40_000 },
   'meets a busy server': { status: 503 },
+  'meets a busy server, which does it later': { status: 503, workAfterAnswer: 40_000 },
+  'is refused by a busy server': {
+    status: 503,
+    body: { statusCode: 503, statusMessage: 'Not now', data: null },
+  },
   'comes too often': { status: 429 },
   'is refused': { status: 200, body: { statusCode: 1, statusMessage: 'Not now', data: null } },
   'is answered by nothing': { body: null },
@@ -43,18 +48,25 @@ interface Fate {
   /** Milliseconds: less than the minute for which the app waits. */
   workAfter?: number;
   answerAfter?: number;
-  /** In place of the server's own answer: it has done nothing. */
+  /** In place of the server's own answer: it has done nothing so far. */
   status?: number;
+  workAfterAnswer?: number;
   body?: unknown;
 }
 
-/** Returns what is to be done when the server has taken up the request. */
-type OrderWatch = (request: HttpRequest<unknown>) => () => Promise<void>;
+type OrderWatch = (request: HttpRequest<unknown>) => {
+  /** The server has taken it up. */
+  arrived(): Promise<void>;
+  /** The app hears so. */
+  answered(): void;
+};
 
 /** Between the app's own HTTP code and the server: here answers get lost, late and out of order. */
 export class Wire {
   private readonly fates = new Map<Matter, FateName[]>();
   private turn: Promise<unknown> = Promise.resolve();
+  /** The lists of orders tell quantities as texts only. */
+  hasOnlyTexts = false;
 
   constructor(
     private readonly backend: LocalBackend,
@@ -73,7 +85,7 @@ export class Wire {
 
   /**
    * The end of it for one start of the app, dead once that is over. `watch` is told of each order
-   * when it is sent, and when it has arrived.
+   * that is sent.
    */
   endFor(isOpen: () => boolean, watch: OrderWatch): HttpBackend {
     return {
@@ -98,21 +110,33 @@ export class Wire {
   ): Promise<HttpResponse<unknown> | HttpErrorResponse | undefined> {
     const url = request.urlWithParams.replace(location.origin, '');
     const matter = matterOf(url);
-    const noteArrival = matter === 'order' ? watch(request) : undefined;
+    const order = matter === 'order' ? watch(request) : undefined;
     const fate: Fate = FATES[(matter && this.fates.get(matter)?.shift()) as FateName] ?? {};
     if (fate.workAfter) await this.clock.delay(fate.workAfter);
     trace('→', url, request.body);
+    const deliver = () => this.deliver(request, url, order?.arrived);
     const isHeard = !fate.isUnsent && !fate.status;
-    const answer = isHeard ? await this.deliver(request, url, noteArrival) : undefined;
+    const answer = isHeard ? await deliver() : undefined;
+    if (fate.workAfterAnswer) void this.clock.delay(fate.workAfterAnswer).then(deliver);
     if (fate.isSilent) return undefined;
     if (fate.answerAfter) await this.clock.delay(fate.answerAfter);
     if (matter) await this.scheduler.schedule(Promise.resolve(), matter);
 
     const status = fate.isLost ? 0 : (fate.status ?? answer?.statusCode ?? 0);
-    const body: unknown = fate.body === undefined ? answer?.json() : fate.body;
+    const ownBody = matter === 'order list' ? this.listOf(answer) : answer?.json();
+    const body: unknown = fate.body === undefined ? ownBody : fate.body;
     trace('←', url, status, body);
-    if (status !== 200) return new HttpErrorResponse({ status, url: request.url });
+    if (status !== 200) return new HttpErrorResponse({ status, url: request.url, error: body });
+    if (fate.body === undefined) order?.answered();
     return new HttpResponse({ body, status, url: request.url });
+  }
+
+  private listOf(answer?: Answer): unknown {
+    const isLeftOut = (name: string) => this.hasOnlyTexts && name === 'scheduledQty';
+    const text = JSON.stringify(answer?.json() ?? null, (name, value: unknown) =>
+      isLeftOut(name) ? undefined : value,
+    );
+    return JSON.parse(text);
   }
 
   /** One after the other, so that what an order has changed can be told from what others did. */

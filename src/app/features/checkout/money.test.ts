@@ -4,7 +4,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { Clock } from '../../../testing/money/clock';
 import { LocalBackend } from '../../../testing/money/local-backend';
 import type { Step } from '../../../testing/money/steps';
-import { type Story, anyStory, play } from '../../../testing/money/story';
+import { EVENINGS, type Story, anyStory, play } from '../../../testing/money/story';
 
 /**
  * `npm run test:money` plays more. A failure tells its seed and path: with them, MONEY_TRACE=1 shows
@@ -119,6 +119,31 @@ it.each<[string, number, string[]]>([
     ['the next order request gets there late', 'taps pay', 'reloads the page', 'taps pay'],
   ],
   [
+    'an order that a busy server takes up later, and an early look at the list',
+    1000,
+    [
+      'the next order request meets a busy server, which does it later',
+      'taps pay',
+      'ten seconds go by',
+      'taps pay',
+    ],
+  ],
+  [
+    'a lost answer, an order that is cancelled since, and a list that fails twice',
+    1000,
+    [
+      'the next order request gets no answer',
+      'the next order list request gets no answer',
+      'taps pay',
+      'the next order list request gets no answer',
+      'the next order list request gets no answer',
+      'cancels all lines',
+      'half a minute goes by',
+      'taps pay',
+      'two minutes go by',
+    ],
+  ],
+  [
     'a day that changes during a payment',
     150,
     ['takes bread', 'taps pay', 'bread comes a day later', 'taps pay', 'approves the payment'],
@@ -166,7 +191,7 @@ it.each<[string, number, string[]]>([
     does: name.replace(AT_ONCE, ''),
     then: name.endsWith(AT_ONCE) ? 'goes on at once' : 'waits',
   }));
-  return play({ balance, steps, answers: answersInOrder() }, clock, backend);
+  return play({ begins: EVENINGS[0], balance, steps, answers: answersInOrder() }, clock, backend);
 });
 
 it('orders what was shown, once, and loses no money', { timeout: Infinity }, async () => {
