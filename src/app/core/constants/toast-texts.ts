@@ -30,6 +30,7 @@ export const TOAST_TEXTS = {
   WHATSAPP_OPT_IN,
   WHATSAPP_OPT_IN_ORDER: WHATSAPP_OPT_IN,
   SOME_THING_WENT_WRONG: 'Sorry, something seems to have gone wrong.',
+  STORAGE_IS_FULL: "Your browser's storage is full or blocked",
   REQUEST_PRODUCT: 'Your request has been submitted successfully',
   COPY_BLOCK: 'Copied to clipboard',
   CART_ISSUE: 'Some issues in the cart. Please resolve the issues to continue.',

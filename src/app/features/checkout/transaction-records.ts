@@ -18,8 +18,9 @@ export abstract class TransactionRecords<T> {
   protected abstract readonly place: string;
   protected abstract transactionOf(record: T): string;
 
-  async keep(record: T): Promise<void> {
-    await this.dbService.setData(`${this.place}/${this.transactionOf(record)}`, record);
+  /** False when it can be kept nowhere: then nothing may begin that has to be remembered. */
+  keep(record: T): Promise<boolean> {
+    return this.dbService.setData(`${this.place}/${this.transactionOf(record)}`, record);
   }
 
   /** Those of the customer who is signed in. */
