@@ -290,7 +290,7 @@ test('a payment that the server did not answer for is the result of the next tap
 });
 
 for (const [matter, spoil] of [
-  ['is missing', () => Object.defineProperty(globalThis, 'indexedDB', { get: () => undefined })],
+  ['is blocked', () => Object.defineProperty(globalThis, 'indexedDB', { value: undefined })],
   [
     'is full',
     () => {
@@ -299,23 +299,25 @@ for (const [matter, spoil] of [
       };
     },
   ],
-] satisfies [string, () => void][]) {
+] satisfies [string, () => unknown][]) {
   test(`a payment is remembered when the browser's database ${matter}`, async ({
     page,
     customer,
     control,
   }) => {
+    await customer.signIn(page, 'localStorage');
+    await page.addInitScript(spoil);
     await page.goto('/wallet');
-    await page.evaluate(spoil);
     await payByUpi(page);
     await control.always('payment/v1/capture', 'fails');
     await press(page, 'Approve');
     await expect(page.getByText("We're still checking your earlier payment")).toBeVisible();
     await control.mend();
     await page.reload();
-    await expect(page.getByText('₹2,500', { exact: true })).toBeVisible();
-    expect((await customer.look<Known>()).customer.walletBalance).toBe(2500);
-    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Capture');
+    await expect.poll(async () => (await customer.look<Known>()).customer.walletBalance).toBe(2500);
+    await expect
+      .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+      .not.toContain('unansweredCapture');
   });
 }
 

@@ -2,7 +2,6 @@ import type { KeyValueStore } from './key-value-store';
 
 const TABLE = 'records';
 
-/** IndexedDB. */
 export async function openDatabaseStore(name: string): Promise<KeyValueStore> {
   return indexedDbStore(await openDatabase(name));
 }
