@@ -79,15 +79,74 @@ test('a wallet is paid out after a question, and only when the server agrees', a
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();
 });
 
-test('a closure whose answer is lost is known by what became of it', async ({ page, customer }) => {
+test('a closure whose answer is lost is no success, and the next try says what became of it', async ({
+  page,
+}) => {
   await page.goto('/close-account/form?issue=Other%20issues');
-  await page.route('**/self-serve/v1/close-account', async (route) => {
+  await page.route(
+    '**/self-serve/v1/close-account',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, 'Submit').click();
+  await button(page, 'Try again later').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Your account is being closed already.')).toBeVisible();
+  await expect(page.getByText(DONE)).toHaveCount(0);
+});
+
+test('a payout whose answer is lost is known by the wallet, unless that was empty before', async ({
+  page,
+  customer,
+}) => {
+  await page.goto('/close-account?node_id=1259');
+  const refund = button(page, 'Continue to get refund');
+  await refund.click({ timeout: 20_000 });
+  // Emptied elsewhere, since the page was opened.
+  await customer.set({ customer: { walletBalance: 0 } });
+  await page.route('**/self-serve/v1/wallet-refund', async (route) => {
     await route.fetch();
     await route.abort();
   });
+  await button(page, 'Confirm').click();
+  await button(page, 'Try again later').click();
+  await expect(page.getByText(DONE)).toHaveCount(0);
+
+  await customer.set({ customer: { walletBalance: 700 } });
+  await refund.click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText(DONE)).toBeVisible();
+});
+
+test('an account is closed only after the money of an open payment has come', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: /Pay by UPI/ }).click();
+  await page.getByRole('button', { name: 'PAY ₹500 WITH UPI' }).click();
+  await control.always('payment/v1/capture', 'fails');
+  const gateway = page.getByRole('dialog', { name: 'Payment gateway' });
+  await gateway.getByRole('button', { name: 'Approve', exact: true }).click();
+  const isOpen = page.getByText("We're still checking your earlier payment");
+  await expect(isOpen).toBeVisible();
+
+  await page.goto('/close-account/form?issue=Other%20issues');
+  await button(page, 'Submit').click();
+  await expect(isOpen).toBeVisible();
+  expect(await control.asked('self-serve/v1/close-account')).toEqual([]);
+
+  await control.mend();
   await button(page, 'Submit').click();
   await expect(page.getByText(DONE)).toBeVisible();
-  expect((await customer.look<Known>()).closure.closure).not.toBeNull();
+  const { customer: known, closure } = await customer.look<Known>();
+  expect(known.walletBalance).toBe(0);
+  expect(closure.closure).not.toBeNull();
+  expect(await control.asked('payment/v1/capture')).not.toEqual([]);
 });
 
 test('without slides there is a way back, and a second try', async ({ page, control }) => {

@@ -76,11 +76,16 @@ export class Customer {
   }
 
   /** Puts a session token where the app keeps it; the next page load is signed in. */
-  async signIn(page: Page): Promise<void> {
+  async signIn(page: Page, store: 'indexedDB' | 'localStorage' = 'indexedDB'): Promise<void> {
     const path = `customers/${this.phone}/sign-in`;
     const { key } = await this.#control.send<{ key: string }>('POST', path);
     await page.goto(`${this.#control.url}/assets/app-icon.svg`);
-    await page.evaluate(storeRecord, ['authToken', key] as const);
+    if (store === 'indexedDB') await page.evaluate(storeRecord, ['authToken', key] as const);
+    else
+      await page.evaluate(
+        (token) => localStorage.setItem('brenlow-prod/authToken', JSON.stringify(token)),
+        key,
+      );
   }
 
   /** Installs the app by a friend's invitation, before the first sign-in. */

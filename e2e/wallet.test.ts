@@ -289,6 +289,67 @@ test('a payment that the server did not answer for is the result of the next tap
   expect(payments.orders).toHaveLength(1);
 });
 
+for (const [matter, spoil] of [
+  ['is blocked', () => Object.defineProperty(globalThis, 'indexedDB', { value: undefined })],
+  [
+    'is full',
+    () => {
+      IDBObjectStore.prototype.put = () => {
+        throw new DOMException('Full', 'QuotaExceededError');
+      };
+    },
+  ],
+] satisfies [string, () => unknown][]) {
+  test(`a payment is remembered when the browser's database ${matter}`, async ({
+    page,
+    customer,
+    control,
+  }) => {
+    await customer.signIn(page, 'localStorage');
+    await page.addInitScript(spoil);
+    await page.goto('/wallet');
+    await payByUpi(page);
+    await control.always('payment/v1/capture', 'fails');
+    await press(page, 'Approve');
+    await expect(page.getByText("We're still checking your earlier payment")).toBeVisible();
+    await control.mend();
+    await page.reload();
+    await expect.poll(async () => (await customer.look<Known>()).customer.walletBalance).toBe(2500);
+    await expect
+      .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+      .not.toContain('unansweredCapture');
+  });
+}
+
+test('no payment begins that cannot be remembered', async ({ page, control }) => {
+  await page.goto('/wallet');
+  await page.getByRole('button', { name: /Pay by UPI/ }).click();
+  await page.evaluate(() => {
+    const full = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+    const { put } = IDBObjectStore.prototype;
+    const { setItem } = Storage.prototype;
+    IDBObjectStore.prototype.put = full;
+    Storage.prototype.setItem = full;
+    Object.assign(globalThis, {
+      makeRoom: () => {
+        IDBObjectStore.prototype.put = put;
+        Storage.prototype.setItem = setItem;
+      },
+    });
+  });
+  const pay = page.getByRole('button', { name: 'PAY ₹500 WITH UPI' });
+  await pay.click();
+  await expect(page.getByText("Your browser's storage is full or blocked")).toBeVisible();
+  await expect(gateway(page)).toHaveCount(0);
+  expect(await control.asked('payment/v1/capture')).toEqual([]);
+  await page.evaluate('makeRoom()');
+  await pay.click();
+  await press(page, 'Approve');
+  await expect(page.getByText(SUCCESS)).toBeVisible();
+});
+
 test('a payment in another tab is left alone, and comes through', async ({
   page,
   context,

@@ -2,13 +2,13 @@ import type { KeyValueStore } from './key-value-store';
 
 const TABLE = 'records';
 
-/** IndexedDB, or local storage where that is missing or refused. */
-export async function openBrowserStore(name: string): Promise<KeyValueStore> {
-  try {
-    return indexedDbStore(await openDatabase(name));
-  } catch {
-    return localStore(localStorage, `${name}/`);
-  }
+export async function openDatabaseStore(name: string): Promise<KeyValueStore> {
+  return indexedDbStore(await openDatabase(name));
+}
+
+/** Small, but there when the database isn't. The browser may block it, too. */
+export async function openLocalStore(name: string): Promise<KeyValueStore> {
+  return localStore(localStorage, `${name}/`);
 }
 
 function openDatabase(name: string): Promise<IDBDatabase> {

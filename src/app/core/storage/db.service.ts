@@ -2,7 +2,7 @@ import { Injectable, InjectionToken, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { within } from '../text/within';
-import { openBrowserStore } from './browser-store';
+import { openDatabaseStore, openLocalStore } from './browser-store';
 import type { KeyValueStore } from './key-value-store';
 import { openNativeStore, openProtectedStore } from './phone-stores';
 import { STORAGE_KEYS } from './storage-keys';
@@ -18,19 +18,27 @@ const ANSWER_LIMIT_MS = 3000;
 
 /**
  * Records that outlive an app start. On phones each is kept twice, since either store may lose
- * it; only the session token has a single place, the protected store. Every operation resolves:
- * a store that can't be reached counts as empty.
+ * it; only the session token has a single place, the protected store. In a browser, local storage
+ * takes what the database can't keep. Every operation resolves: a store that can't be reached
+ * counts as empty.
  */
 @Injectable({ providedIn: 'root' })
 export class DbService {
   private readonly platformService = inject(PlatformService);
 
-  private storage?: Promise<KeyValueStore>;
+  private database?: Promise<KeyValueStore>;
   private readonly localData = new Map<string, unknown>();
 
+  /** False when it is kept nowhere. */
   async setData(key: string, value: unknown): Promise<boolean> {
-    const writes = await this.ask(this.storesOf(key), (store) => store.set(key, value));
-    return writes.some(({ status }) => status === 'fulfilled');
+    const write = (store: KeyValueStore) => store.set(key, value);
+    if (this.platformService.isDeviceBuild()) return this.succeeds(this.storesOf(key), write);
+    const isInDatabase = await this.succeeds([this.openDatabase()], write);
+    // What lies in local storage is newer than what the database still has, and is read first.
+    const isInLocalStore = await this.succeeds([openLocalStore(DB_CONFIG.name)], (store) =>
+      isInDatabase ? store.remove(key) : write(store),
+    );
+    return isInDatabase || isInLocalStore;
   }
 
   /** Empty values (false, 0, '') read back as null. */
@@ -53,14 +61,16 @@ export class DbService {
       const keys = (await store.keys()).filter((key) => key.startsWith(beginning));
       return Promise.all(keys.map(async (key) => [key, (await store.get(key)) as T] as const));
     });
-    return new Map(reads.flatMap((read) => (read.status === 'fulfilled' ? read.value : [])));
+    const found = reads.map((read) => (read.status === 'fulfilled' ? read.value : []));
+    // In a map the last one wins.
+    return new Map(found.reverse().flat());
   }
 
   /** For a sign-out. What is known of money that is still under way stays for its customer. */
   async clearAllDatabases(): Promise<void> {
     const stores = this.platformService.isDeviceBuild()
-      ? [openProtectedStore(), openNativeStore(), this.openStorage()]
-      : [this.openStorage()];
+      ? [openProtectedStore(), openNativeStore(), this.openDatabase()]
+      : this.browserStores();
     await this.ask(stores, (store) => store.clear(isAboutMoney));
   }
 
@@ -90,14 +100,26 @@ export class DbService {
 
   /** The first one's value wins. */
   private storesOf(key: string): Promise<KeyValueStore>[] {
-    if (!this.platformService.isDeviceBuild()) return [this.openStorage()];
+    if (!this.platformService.isDeviceBuild()) return this.browserStores();
     if (key === STORAGE_KEYS.AUTH_TOKEN) return [openProtectedStore()];
-    return [openNativeStore(), this.openStorage()];
+    return [openNativeStore(), this.openDatabase()];
   }
 
-  private openStorage(): Promise<KeyValueStore> {
-    this.storage ??= openBrowserStore(DB_CONFIG.name);
-    return this.storage;
+  private browserStores(): Promise<KeyValueStore>[] {
+    return [openLocalStore(DB_CONFIG.name), this.openDatabase()];
+  }
+
+  private openDatabase(): Promise<KeyValueStore> {
+    this.database ??= openDatabaseStore(DB_CONFIG.name);
+    return this.database;
+  }
+
+  private async succeeds(
+    stores: Promise<KeyValueStore>[],
+    operation: (store: KeyValueStore) => Promise<void>,
+  ): Promise<boolean> {
+    const results = await this.ask(stores, operation);
+    return results.some(({ status }) => status === 'fulfilled');
   }
 
   private async ask<T>(
@@ -106,7 +128,7 @@ export class DbService {
   ): Promise<PromiseSettledResult<T>[]> {
     const results = await Promise.allSettled(stores.map((store) => answer(store, operation)));
     // Web views lose their database connection in the background: open it anew next time.
-    if (results.some(({ status }) => status === 'rejected')) this.storage = undefined;
+    if (results.some(({ status }) => status === 'rejected')) this.database = undefined;
     return results;
   }
 }

@@ -1,10 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { ScannedActionsSubject, provideStore } from '@ngrx/store';
-import { type Observable, of, throwError } from 'rxjs';
+import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ApiService } from '../../core/api/api.service';
+import { ONE_DAY_MS } from '../../core/constants/dates';
 import { UserService } from '../../core/session/user.service';
 import { DbService } from '../../core/storage/db.service';
 import type { PaymentCaptureRequest } from '../wallet/payment.records';
@@ -80,6 +81,31 @@ test('payments of two customers outlive a sign-out, and each is asked for by its
   expect(await kept()).toHaveLength(1);
 });
 
+test('a payment that cannot be remembered does not begin, and leaves no lock', async () => {
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  const data = payment(7);
+  expect(await capture.begin(data)).toBeUndefined();
+  full.mockRestore();
+  post.mockReturnValue(of({ statusCode: 0, success: true }));
+  expect(await capture.begin(data)).toBeDefined();
+});
+
+test.each([
+  ['a payment without an answer', 0, refusedBy(0), true],
+  ['one whose question hangs', 0, NEVER, true],
+  ['one that comes through now', 0, of({ statusCode: 0, success: true }), false],
+  ['one of the day before yesterday', 2, NEVER, false],
+])('%s: money is expected only of a recent one that is open', async (_, days, answer, expected) => {
+  const transaction_id = `${Date.now() - days * ONE_DAY_MS}7`;
+  await TestBed.inject(KeptPayments).keep({ data: payment(7, { transaction_id }) });
+  post.mockReturnValue(answer);
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  expect(await capture.isMoneyExpected()).toBe(expected);
+  vi.useRealTimers();
+});
+
 test('nobody asks for a payment whose gateway is open, or for one that a push was wrong about', async () => {
   const running = payment(7);
   const end = await capture.begin(running);
@@ -88,7 +114,7 @@ test('nobody asks for a payment whose gateway is open, or for one that a push wa
   post.mockClear();
   expect(await capture.settle()).toEqual([{ data: running, outcome: 'open' }]);
   expect(post).not.toHaveBeenCalled();
-  end();
+  end?.();
   expect(await capture.settle()).toEqual([{ data: running, outcome: 'refused' }]);
   expect(await kept()).toEqual([]);
 });

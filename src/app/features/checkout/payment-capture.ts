@@ -6,11 +6,14 @@ import { createApiErrorRecord } from '../../core/api/api-error';
 import type { ApiResponseEnvelope } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { refusalOf } from '../../core/api/refusal';
+import { ONE_DAY_MS } from '../../core/constants/dates';
 import { TabLocks } from '../../core/storage/tab-locks';
+import { within } from '../../core/text/within';
 import { setCartModied } from '../cart/store/cart.actions';
 import { TRANSACTION_HEADER } from '../wallet/constants/payment';
 import { DeviceStandardCheckout } from '../wallet/gateway/device-standard-checkout';
 import { PaymentEvents } from '../wallet/gateway/payment-events';
+import { beginOf } from '../wallet/payment-transaction';
 import type { PaymentCaptureRequest } from '../wallet/payment.records';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { KeptPayments } from './kept-payments';
@@ -19,6 +22,8 @@ type CaptureAnswer = ApiResponseEnvelope & { success?: boolean };
 
 /** "open" until the server itself has said yes or no. */
 export type CaptureOutcome = 'captured' | 'refused' | 'open';
+
+const SETTLE_LIMIT_MS = 10_000;
 
 const lockOf = (transactionId: string): string => `payment ${transactionId}`;
 
@@ -34,12 +39,13 @@ export class PaymentCapture {
 
   /**
    * Its gateway opens now. Until the returned function is called nobody asks for this payment:
-   * the question would close it.
+   * the question would close it. Without one it can't be remembered, and must not begin.
    */
-  async begin(data: PaymentCaptureRequest): Promise<() => void> {
+  async begin(data: PaymentCaptureRequest): Promise<(() => void) | undefined> {
     const release = await this.tabLocks.hold(lockOf(data.transaction_id));
-    await this.keptPayments.keep({ data });
-    return release;
+    if (await this.keptPayments.keep({ data })) return release;
+    release();
+    return undefined;
   }
 
   /** No gateway has opened for it. */
@@ -73,6 +79,13 @@ export class PaymentCapture {
         return { data, outcome: isOver ? await this.capture(data) : ('open' as const) };
       }),
     );
+  }
+
+  /** Whether a payment of the last day may still bring money, after a while of asking for it. */
+  async isMoneyExpected(): Promise<boolean> {
+    await within(SETTLE_LIMIT_MS, this.settle());
+    const open = await this.keptPayments.own();
+    return open.some(({ data }) => Date.now() - beginOf(data.transaction_id) < ONE_DAY_MS);
   }
 
   private async isGatewayClosed(transactionId: string): Promise<boolean> {

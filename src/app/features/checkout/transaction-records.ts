@@ -18,7 +18,7 @@ export abstract class TransactionRecords<T> {
   protected abstract readonly place: string;
   protected abstract transactionOf(record: T): string;
 
-  /** False when it could be kept nowhere. */
+  /** False when it can be kept nowhere: then nothing may begin that has to be remembered. */
   keep(record: T): Promise<boolean> {
     return this.dbService.setData(`${this.place}/${this.transactionOf(record)}`, record);
   }

@@ -8,7 +8,6 @@ import {
 } from '../support/store/self-serve.selectors';
 import type { SupportNode } from '../support/support.records';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
-import { selectWalletBalance } from '../wallet/store/wallet.selectors';
 
 @Injectable()
 export class CloseAccountAdapter {
@@ -17,16 +16,9 @@ export class CloseAccountAdapter {
   readonly faqCloseAccountSelfServe$ = this.store.select(selectCloseAccountNodeTemplate);
   readonly selectInteractionId$ = this.store.select(selectInteractionId);
 
-  /** In rupees; unknown until it has been asked for. */
-  readonly walletBalance = this.store.selectSignal(selectWalletBalance);
-
-  fetchWalletBalance(): void {
-    this.store.dispatch(fetchBalanceRequestAction());
-  }
-
   /** What was paid out is no longer there to spend. */
   refreshWallet(): void {
-    this.fetchWalletBalance();
+    this.store.dispatch(fetchBalanceRequestAction());
     this.store.dispatch(setCartModied({ value: true }));
   }
 

@@ -4,9 +4,12 @@ import {
   type Observable,
   catchError,
   defaultIfEmpty,
+  defer,
+  filter,
   firstValueFrom,
   map,
   of,
+  switchMap,
   tap,
   timeout,
 } from 'rxjs';
@@ -20,7 +23,10 @@ import { showRefusedAnswer } from '../../core/api/show-refused-answer';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { isLengthyArray, isRecord } from '../../core/text/records';
 import { ToastService } from '../../core/ui/toast.service';
+import { OrderRoad } from '../checkout/order-road';
+import { PaymentCapture } from '../checkout/payment-capture';
 import { fetchHelpNode } from '../support/help-node';
+import { WALLET_CHECKOUT_STATUS_TEXTS } from '../wallet/constants/wallet-texts';
 import type { WalletBalanceResponse } from '../wallet/wallet.records';
 import { CloseAccountAdapter } from './close-account.adapter';
 
@@ -33,6 +39,8 @@ export class CloseAccountService {
   private readonly errorService = inject(ErrorService);
   private readonly toastService = inject(ToastService);
   private readonly closeAccountAdapter = inject(CloseAccountAdapter);
+  private readonly orderRoad = inject(OrderRoad);
+  private readonly paymentCapture = inject(PaymentCapture);
 
   /** Whether the slides have come; otherwise those of an earlier visit stay. */
   async getFaqNodesById(interactionId: string, nodeId: number): Promise<boolean> {
@@ -50,33 +58,59 @@ export class CloseAccountService {
     }
   }
 
-  /** True only once the server has paid the wallet out, or agreed to. */
-  refundWallet(): Observable<boolean> {
-    return this.send('REFUND_WALLET');
+  /**
+   * True only once the server has paid the wallet out, or agreed to. Nothing is sent for who has
+   * left by the time it could be.
+   */
+  refundWallet(isWanted: () => boolean): Observable<boolean> {
+    return this.afterPayments(() =>
+      this.fetchBalance().pipe(
+        filter(isWanted),
+        switchMap((before = 0) =>
+          this.send('REFUND_WALLET', undefined, () =>
+            // The answer may be lost, but not where the money went.
+            before > 0 ? this.fetchBalance().pipe(map((after) => after === 0)) : of(false),
+          ),
+        ),
+      ),
+    );
   }
 
   /** True only once the server has agreed to close the account. */
   closeAccount(reason: string, comments: string): Observable<boolean> {
-    return this.send('CLOSE_ACCOUNT', { reason, comments });
+    return this.afterPayments(() => this.send('CLOSE_ACCOUNT', { reason, comments }));
   }
 
   tellFailure(text: string = TOAST_TEXTS.SOME_THING_WENT_WRONG): void {
     void this.toastService.present(text, { cssClass: 'vexaToastUpperBottom' });
   }
 
-  /**
-   * Either request empties the wallet. One whose answer was lost is known by that; the server
-   * refuses to do it a second time.
-   */
-  private send(path: ApiPathKey, body?: object): Observable<boolean> {
-    const balanceBefore = this.closeAccountAdapter.walletBalance() ?? 0;
+  /** Money that came into the wallet afterwards would stay there. */
+  private afterPayments(send: () => Observable<boolean>): Observable<boolean> {
+    return defer(async () => {
+      await this.orderRoad.whenReady();
+      return this.paymentCapture.isMoneyExpected();
+    }).pipe(
+      switchMap((isMoneyExpected) => {
+        if (!isMoneyExpected) return send();
+        this.tellFailure(WALLET_CHECKOUT_STATUS_TEXTS.OPEN);
+        return of(false);
+      }),
+    );
+  }
+
+  private send(
+    path: ApiPathKey,
+    body?: object,
+    isDoneAnyway: () => Observable<boolean> = () => of(false),
+  ): Observable<boolean> {
     return this.apiService.post({ path, body, useCustomErrorHandler: true }).pipe(
       map((answer) => {
         if (!isRecord(answer) || refusalOf(answer)) throw new ApiStatusError(answer);
         return true;
       }),
       catchError((error: unknown) =>
-        (balanceBefore > 0 ? this.isWalletEmpty() : of(false)).pipe(
+        (error instanceof ApiStatusError ? of(false) : isDoneAnyway()).pipe(
           tap((isDone) => {
             if (!isDone) this.tellWhy(path, error);
           }),
@@ -88,12 +122,13 @@ export class CloseAccountService {
     );
   }
 
-  private isWalletEmpty(): Observable<boolean> {
+  /** In rupees; unknown when the server doesn't say. */
+  private fetchBalance(): Observable<number | undefined> {
     return this.apiService.get<WalletBalanceResponse>({ path: 'BALANCE', silent: true }).pipe(
       timeout(PATIENCE_MS),
-      map((answer) => answer?.online === 0),
-      catchError(() => of(false)),
-      defaultIfEmpty(false),
+      map((answer) => answer?.online),
+      catchError(() => of(undefined)),
+      defaultIfEmpty(undefined),
     );
   }
 

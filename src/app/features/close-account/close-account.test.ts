@@ -1,16 +1,18 @@
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, type Observable, firstValueFrom, of, throwError } from 'rxjs';
+import { type Observable, firstValueFrom, lastValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ErrorService } from '../../core/analytics/error.service';
 import type { ApiResponseEnvelope } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { ToastService } from '../../core/ui/toast.service';
+import { OrderRoad } from '../checkout/order-road';
+import { PaymentCapture } from '../checkout/payment-capture';
 import { CloseAccountAdapter } from './close-account.adapter';
 import { CloseAccountService } from './close-account.service';
 
 const post = vi.fn<(options: { path: string; body?: unknown }) => Observable<unknown>>();
 const get = vi.fn<() => Observable<unknown>>();
-const walletBalance = vi.fn<() => number>();
+const isMoneyExpected = vi.fn<() => Promise<boolean>>();
 const handleGenericError = vi.fn();
 const fetchModelDataFromRes = (answer: ApiResponseEnvelope | null) =>
   ApiService.prototype.fetchModelDataFromRes(answer);
@@ -20,17 +22,17 @@ const refreshWallet = vi.fn();
 let service: CloseAccountService;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  vi.resetAllMocks();
+  isMoneyExpected.mockResolvedValue(false);
   TestBed.configureTestingModule({
     providers: [
       CloseAccountService,
       { provide: ApiService, useValue: { get, post, fetchModelDataFromRes } },
       { provide: ErrorService, useValue: { handleGenericError } },
       { provide: ToastService, useValue: { present } },
-      {
-        provide: CloseAccountAdapter,
-        useValue: { setFaqListCloseAccount, refreshWallet, walletBalance },
-      },
+      { provide: CloseAccountAdapter, useValue: { setFaqListCloseAccount, refreshWallet } },
+      { provide: OrderRoad, useValue: { whenReady: async () => undefined } },
+      { provide: PaymentCapture, useValue: { isMoneyExpected } },
     ],
   });
   service = TestBed.inject(CloseAccountService);
@@ -39,34 +41,57 @@ beforeEach(() => {
 const accepted = of({ statusCode: 0, data: null });
 const refused = of({ statusCode: 1, statusMessage: 'Not today', data: { error: 'no' } });
 const failed = throwError(() => new Error('cut off'));
-const holds = (online: number) => of({ online });
+
+const REFUND = 'REFUND_WALLET';
+const CLOSURE = 'CLOSE_ACCOUNT';
 
 test.each([
-  ['is accepted', 2000, accepted, EMPTY, true, 0, 0],
-  ['is refused', 2000, refused, holds(2000), false, 1, 0],
-  ['fails', 2000, failed, holds(2000), false, 0, 1],
-  ['fails, as the look at the wallet does', 2000, failed, failed, false, 0, 1],
-  ['fails, or not, with nothing in the wallet to know it by', 0, failed, holds(0), false, 0, 1],
-  ['is answered with nothing', 2000, of(null), holds(2000), false, 1, 0],
-  ['is done, though its answer was lost', 2000, failed, holds(0), true, 0, 0],
-  ['was done before, and is refused by now', 2000, refused, holds(0), true, 0, 0],
+  ['is accepted', REFUND, accepted, [2000], true, 0, 0],
+  ['is accepted', CLOSURE, accepted, [], true, 0, 0],
+  ['is refused', REFUND, refused, [2000, 0], false, 1, 0],
+  ['is refused, with an empty wallet', CLOSURE, refused, [0, 0], false, 1, 0],
+  ['is answered with nothing', REFUND, of(null), [2000, 0], false, 1, 0],
+  ['fails', REFUND, failed, [2000, 2000], false, 0, 1],
+  ['fails, as the look at the wallet does', REFUND, failed, [2000, undefined], false, 0, 1],
+  ['fails, with a wallet emptied before', REFUND, failed, [0, 0], false, 0, 1],
+  ['fails, with a wallet unknown before', REFUND, failed, [undefined, 0], false, 0, 1],
+  ['fails, with an empty wallet', CLOSURE, failed, [0, 0], false, 0, 1],
+  ['is done, though its answer was lost', REFUND, failed, [2000, 0], true, 0, 0],
 ])(
-  'a request that %s is told as such',
-  async (_name, before, answer, wallet, isDone, toasts, errors) => {
+  'a request that %s is told as such: %s',
+  async (_name, path, answer, balances, isDone, toasts, errors) => {
     post.mockReturnValue(answer);
-    get.mockReturnValue(wallet);
-    walletBalance.mockReturnValue(before);
-    expect(await firstValueFrom(service.refundWallet())).toBe(isDone);
-    expect(await firstValueFrom(service.closeAccount('Other issues', ''))).toBe(isDone);
-    expect(present).toHaveBeenCalledTimes(2 * toasts);
-    expect(handleGenericError).toHaveBeenCalledTimes(2 * errors);
-    expect(refreshWallet).toHaveBeenCalledTimes(isDone ? 2 : 0);
-    expect(post.mock.lastCall?.[0]).toMatchObject({
-      path: 'CLOSE_ACCOUNT',
-      body: { reason: 'Other issues', comments: '' },
-    });
+    balances.forEach((online) =>
+      get.mockReturnValueOnce(online === undefined ? failed : of({ online })),
+    );
+    const result =
+      path === REFUND
+        ? service.refundWallet(() => true)
+        : service.closeAccount('Other issues', 'Moving');
+    expect(await firstValueFrom(result)).toBe(isDone);
+    expect(present).toHaveBeenCalledTimes(toasts);
+    expect(handleGenericError).toHaveBeenCalledTimes(errors);
+    expect(refreshWallet).toHaveBeenCalledTimes(isDone ? 1 : 0);
+    expect(post).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ path }));
   },
 );
+
+test('nothing is sent while money is expected, or once the customer has left', async () => {
+  get.mockReturnValue(of({ online: 2000 }));
+  expect(
+    await lastValueFrom(
+      service.refundWallet(() => false),
+      { defaultValue: null },
+    ),
+  ).toBeNull();
+  isMoneyExpected.mockResolvedValue(true);
+  expect(await firstValueFrom(service.refundWallet(() => true))).toBe(false);
+  expect(await firstValueFrom(service.closeAccount('Other issues', ''))).toBe(false);
+  expect(present.mock.calls.map(([text]) => text)).toEqual(
+    Array(2).fill("We're still checking your earlier payment"),
+  );
+  expect(post).not.toHaveBeenCalled();
+});
 
 test.each([
   ['refused', refused],

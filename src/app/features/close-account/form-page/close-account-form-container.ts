@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 import { CLOSE_ACCOUNT_PAGE_TEXTS } from '../close-account-texts';
-import { CloseAccountAdapter } from '../close-account.adapter';
 import { CloseAccountFormLayout } from './close-account-form-layout';
 
 const ISSUES: readonly string[] = CLOSE_ACCOUNT_PAGE_TEXTS.CLOSE_ACCOUNT_ISSUES;
@@ -20,8 +19,4 @@ export class CloseAccountFormContainer {
       map((params) => ISSUES.find((issue) => issue === params.get('issue'))),
     ),
   );
-
-  constructor() {
-    inject(CloseAccountAdapter).fetchWalletBalance();
-  }
 }

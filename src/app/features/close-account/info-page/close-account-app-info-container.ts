@@ -41,7 +41,6 @@ export class CloseAccountAppInfoContainer {
   protected readonly isLoading = computed(() => this.showLoader() || this.isFetchingFaqNode());
 
   constructor() {
-    this.closeAccountAdapter.fetchWalletBalance();
     const wait = setTimeout(() => this.showLoader.set(false), LEAST_LOADING_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(wait));
     effect(() => {

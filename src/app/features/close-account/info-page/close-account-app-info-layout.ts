@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { MODAL_NAMES } from '../../../core/constants/modals';
 import { CdnMediaType, ImageService } from '../../../core/media/image.service';
@@ -41,6 +41,7 @@ export class CloseAccountAppInfoLayout {
   private readonly centralModalService = inject(CentralModalService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly imageService = inject(ImageService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly window = inject(WindowRef).nativeWindow;
 
   readonly isLoading = input(false);
@@ -111,8 +112,9 @@ export class CloseAccountAppInfoLayout {
   protected getRefundRedirect(): void {
     if (this.isRefundWalletApiCall()) return;
     this.isRefundWalletApiCall.set(true);
-    // The answer counts wherever the customer is by then.
-    this.closeAccountService.refundWallet().subscribe((isAccepted) => {
+    // Once it is sent, the answer counts wherever the customer is by then.
+    const isWanted = () => !this.destroyRef.destroyed;
+    this.closeAccountService.refundWallet(isWanted).subscribe((isAccepted) => {
       this.isRefundWalletApiCall.set(false);
       this.isRevealed.set(true);
       if (isAccepted) void this.routerService.gotoCloseAccountRefundProcess();

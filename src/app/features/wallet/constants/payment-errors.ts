@@ -1,3 +1,5 @@
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
+
 export const PaymentErrorType = {
   UNKNOWN: 'unknown',
   INVALID_VPA: 'invalidVPA',
@@ -6,6 +8,7 @@ export const PaymentErrorType = {
   MISSING_FIELDS: 'missingFields',
   INVALID_PAYMENT_GATEWAY: 'invalidPaymentGateway',
   AMOUNT_NOT_SELECTED: 'amountNotSelected',
+  STORAGE_IS_FULL: 'storageIsFull',
 } as const;
 export type PaymentErrorType = (typeof PaymentErrorType)[keyof typeof PaymentErrorType];
 
@@ -17,4 +20,5 @@ export const PAYMENT_ERROR_MESSAGES: Readonly<Record<PaymentErrorType, string>> 
   missingFields: 'Please ensure you have entered all the mandatory fields.',
   invalidPaymentGateway: 'Sorry, We do not support this payment option, Please try another option.',
   amountNotSelected: 'Please ensure you have entered valid amount to add.',
+  storageIsFull: TOAST_TEXTS.STORAGE_IS_FULL,
 };

@@ -164,6 +164,7 @@ export class GatewayPayment {
     watch.onOrder();
     const order = { ...answer.data, ...request };
     const end = await this.paymentCapture.begin(this.withTransaction(openCapture(order), id));
+    if (!end) return isWanted() ? PaymentErrorType.STORAGE_IS_FULL : undefined;
     const onAnswer = (capture: PaymentCaptureRequest) => {
       // A silent push comes while the gateway is still open.
       if (!capture.is_auto_capture) end();
