@@ -57,6 +57,14 @@ describe('DbService', () => {
     expect(placesOf('s3cret')).toEqual(['brenlow-dev/authToken']);
   });
 
+  it.each([true, false])('changes the record that is there (phone: %j)', async (isPhone) => {
+    platform.isDeviceBuild = () => isPhone;
+    const add = (value: number[] | null) => [...(value ?? []), 1];
+    expect(await db.updateData('list', add)).toEqual({ before: null, after: [1] });
+    expect(await db.updateData('list', add)).toEqual({ before: [1], after: [1, 1] });
+    expect(await db.getData('list')).toEqual([1, 1]);
+  });
+
   it.each([[false], [0], ['']])('reads %j back as null', async (value) => {
     await db.setData('x', value);
     expect(await db.getData('x')).toBeNull();

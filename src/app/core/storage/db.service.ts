@@ -2,7 +2,7 @@ import { Injectable, InjectionToken, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { within } from '../text/within';
-import { openBrowserStore } from './browser-store';
+import { type BrowserStore, openBrowserStore } from './browser-store';
 import type { KeyValueStore } from './key-value-store';
 import { openNativeStore, openProtectedStore } from './phone-stores';
 import { STORAGE_KEYS } from './storage-keys';
@@ -12,6 +12,11 @@ export const DB_CONFIG = { name: environment.production ? 'brenlow-prod' : 'bren
 const isAboutMoney = (key: string): boolean =>
   key.startsWith(STORAGE_KEYS.UNANSWERED_CAPTURE) ||
   key.startsWith(STORAGE_KEYS.UNANSWERED_CHECKOUT);
+
+export interface Update<T> {
+  before: T | null;
+  after: T | null;
+}
 
 /** Some web views open their database and then never answer. */
 const ANSWER_LIMIT_MS = 3000;
@@ -25,7 +30,7 @@ const ANSWER_LIMIT_MS = 3000;
 export class DbService {
   private readonly platformService = inject(PlatformService);
 
-  private storage?: Promise<KeyValueStore>;
+  private storage?: Promise<BrowserStore>;
   private readonly localData = new Map<string, unknown>();
 
   async setData(key: string, value: unknown): Promise<boolean> {
@@ -40,6 +45,30 @@ export class DbService {
       if (read.status === 'fulfilled' && read.value) return read.value as T;
     }
     return null;
+  }
+
+  /**
+   * For what other tabs write too: `change` gets the value that is there, and no one writes before
+   * its own is. Returning the same one writes nothing. Undefined when the store fails.
+   */
+  async updateData<T>(
+    key: string,
+    change: (value: T | null) => T | null,
+  ): Promise<Update<T> | undefined> {
+    let update: Update<T> | undefined;
+    const keep = (value: T | null): T | null => {
+      update = { before: value, after: change(value) };
+      return update.after;
+    };
+    if (this.platformService.isDeviceBuild()) {
+      const before = await this.getData<T>(key);
+      const after = keep(before);
+      return after === before || (await this.setData(key, after)) ? update : undefined;
+    }
+    const [write] = await this.ask([this.openStorage()], (store) =>
+      store.update(key, (value) => keep(value as T | null)),
+    );
+    return write?.status === 'fulfilled' ? update : undefined;
   }
 
   async removeData(key: string): Promise<null> {
@@ -95,14 +124,14 @@ export class DbService {
     return [openNativeStore(), this.openStorage()];
   }
 
-  private openStorage(): Promise<KeyValueStore> {
+  private openStorage(): Promise<BrowserStore> {
     this.storage ??= openBrowserStore(DB_CONFIG.name);
     return this.storage;
   }
 
-  private async ask<T>(
-    stores: Promise<KeyValueStore>[],
-    operation: (store: KeyValueStore) => Promise<T>,
+  private async ask<T, Store extends KeyValueStore>(
+    stores: Promise<Store>[],
+    operation: (store: Store) => Promise<T>,
   ): Promise<PromiseSettledResult<T>[]> {
     const results = await Promise.allSettled(stores.map((store) => answer(store, operation)));
     // Web views lose their database connection in the background: open it anew next time.
@@ -111,9 +140,9 @@ export class DbService {
   }
 }
 
-async function answer<T>(
-  store: Promise<KeyValueStore>,
-  operation: (store: KeyValueStore) => Promise<T>,
+async function answer<T, Store extends KeyValueStore>(
+  store: Promise<Store>,
+  operation: (store: Store) => Promise<T>,
 ): Promise<T> {
   const result = store.then(async (open) => ({ value: await operation(open) }));
   const inTime = await within(ANSWER_LIMIT_MS, result);
