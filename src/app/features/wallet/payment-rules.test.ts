@@ -67,7 +67,7 @@ test.each([
   ['saved', 'preferred', { method: 'card' }, null],
 ] as const)('%s by %s with %j ends in %s', (id, method, details, error) => {
   const selection: PaymentSelection = {
-    selectedSection: { group: 'card', method, validate: true },
+    selectedSection: { group: 'card', method, options: [], validate: true },
     selectedOption: option({ id }),
   };
   const check = (one: PaymentSelection) =>

@@ -27,6 +27,7 @@ import { setPreviousPage } from './wallet-visit';
       [cartAmount]="cartAmount()"
       (handleHelp)="openHelp()"
       (handleTransactions)="openTransactions()"
+      (tryAgain)="fetch()"
     />
     <payment-outcome />
   `,
@@ -48,12 +49,11 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
   private readonly cartMeta = toSignal(inject(CartAdapter).cartMeta$);
   protected readonly cartAmount = computed(() => this.cartMeta()?.payment_data?.real_amount);
 
+  private readonly referrer = setPreviousPage(this.routerService.getPreviousUrl());
+
   constructor() {
     const { visit } = this.road;
-    this.walletAdapter.fetchWalletPage(
-      visit.coupon,
-      setPreviousPage(this.routerService.getPreviousUrl()),
-    );
+    this.fetch();
     inject(AppsFlyerService).trackWalletScreenView();
     if (visit.cart) inject(CartNeed).watch();
 
@@ -70,6 +70,10 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     this.road.leave();
+  }
+
+  protected fetch(): void {
+    this.walletAdapter.fetchWalletPage(this.road.visit.coupon, this.referrer);
   }
 
   protected openHelp(): void {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { MODAL_NAMES } from '../../../core/constants/modals';
+import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { PageHeader } from '../../../shared/page-header/page-header';
@@ -28,6 +29,7 @@ import { WalletSkeleton } from './wallet-skeleton';
     PageHeader,
     PaymentBreakdownModal,
     SaClick,
+    VexaButton,
     VexaIcon,
     VexaModal,
     VexaText,
@@ -52,6 +54,7 @@ export class WalletLayout {
   readonly cartAmount = input<number>();
   readonly handleHelp = output<void>();
   readonly handleTransactions = output<void>();
+  readonly tryAgain = output<void>();
 
   protected readonly showPaymentBreakdown = signal(false);
   protected readonly help = WALLET_ANALYTICS.CLICK.HELP;
