@@ -16,3 +16,20 @@ export function needs<T>(
     return answer as NonNullable<T>;
   });
 }
+
+/**
+ * The answer's lists that are missing or null are empty ones, so that nobody has to ask again. Like
+ * `needs`, it refuses what is no record.
+ */
+export function withLists<T>(
+  ...names: (keyof NonNullable<T> & string)[]
+): OperatorFunction<T, NonNullable<T>> {
+  return (answer$) =>
+    answer$.pipe(
+      needs(),
+      map((answer) => {
+        const lists = names.map((name) => [name, answer[name] ?? []]);
+        return { ...answer, ...Object.fromEntries(lists) };
+      }),
+    );
+}

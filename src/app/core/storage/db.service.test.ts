@@ -25,6 +25,7 @@ class Database {
         put: (value: unknown, key: string) => ask(() => this.records.set(key, value)),
         delete: (key: string) => ask(() => this.records.delete(key)),
         getAllKeys: () => ask(() => [...this.records.keys()]),
+        transaction: running,
       };
       return running;
     };
@@ -125,6 +126,14 @@ describe('DbService', () => {
       expect(await db.findData('x')).toEqual(new Map([['x', value]]));
     }
     expect(localStorage).toHaveLength(0);
+  });
+
+  it.each([true, false])('changes the record that is there (phone: %j)', async (isPhone) => {
+    platform.isDeviceBuild = () => isPhone;
+    const add = (value: number[] | null) => [...(value ?? []), 1];
+    expect(await db.updateData('list', add)).toEqual({ before: null, after: [1] });
+    expect(await db.updateData('list', add)).toEqual({ before: [1], after: [1, 1] });
+    expect(await db.getData('list')).toEqual([1, 1]);
   });
 
   it.each([[false], [0], ['']])('reads %j back as null', async (value) => {

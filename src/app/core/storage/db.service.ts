@@ -2,7 +2,7 @@ import { Injectable, InjectionToken, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { PlatformService } from '../native/platform.service';
 import { within } from '../text/within';
-import { openDatabaseStore, openLocalStore } from './browser-store';
+import { type BrowserStore, openDatabaseStore, openLocalStore } from './browser-store';
 import type { KeyValueStore } from './key-value-store';
 import { openNativeStore, openProtectedStore } from './phone-stores';
 import { STORAGE_KEYS } from './storage-keys';
@@ -12,6 +12,11 @@ export const DB_CONFIG = { name: environment.production ? 'brenlow-prod' : 'bren
 const isAboutMoney = (key: string): boolean =>
   key.startsWith(STORAGE_KEYS.UNANSWERED_CAPTURE) ||
   key.startsWith(STORAGE_KEYS.UNANSWERED_CHECKOUT);
+
+export interface Update<T> {
+  before: T | null;
+  after: T | null;
+}
 
 /** Some web views open their database and then never answer. */
 const ANSWER_LIMIT_MS = 3000;
@@ -26,7 +31,7 @@ const ANSWER_LIMIT_MS = 3000;
 export class DbService {
   private readonly platformService = inject(PlatformService);
 
-  private database?: Promise<KeyValueStore>;
+  private database?: Promise<BrowserStore>;
   private readonly localData = new Map<string, unknown>();
 
   /** False when it is kept nowhere. */
@@ -48,6 +53,35 @@ export class DbService {
       if (read.status === 'fulfilled' && read.value) return read.value as T;
     }
     return null;
+  }
+
+  /**
+   * For what other tabs write too: `change` gets the value that is there, and no one writes before
+   * its own is. Returning the same one writes nothing. Undefined when the store fails.
+   */
+  async updateData<T>(
+    key: string,
+    change: (value: T | null) => T | null,
+  ): Promise<Update<T> | undefined> {
+    let update: Update<T> | undefined;
+    const keep = (value: T | null): T | null => {
+      update = { before: value, after: change(value) };
+      return update.after;
+    };
+    if (this.platformService.isDeviceBuild()) {
+      const before = await this.getData<T>(key);
+      const after = keep(before);
+      return after === before || (await this.setData(key, after)) ? update : undefined;
+    }
+    const [local, database] = this.browserStores();
+    // It stays where it is: two tabs must not write to different places.
+    const [held] = await this.ask([local], (store) => store.get(key));
+    const isLocal = held?.status === 'fulfilled' && held.value !== null;
+    for (const place of isLocal ? [local] : [database, local]) {
+      const change = (store: BrowserStore) => store.update(key, (value) => keep(value as T | null));
+      if (await this.succeeds([place], change)) return update;
+    }
+    return undefined;
   }
 
   async removeData(key: string): Promise<null> {
@@ -105,26 +139,26 @@ export class DbService {
     return [openNativeStore(), this.openDatabase()];
   }
 
-  private browserStores(): Promise<KeyValueStore>[] {
+  private browserStores(): [Promise<BrowserStore>, Promise<BrowserStore>] {
     return [openLocalStore(DB_CONFIG.name), this.openDatabase()];
   }
 
-  private openDatabase(): Promise<KeyValueStore> {
+  private openDatabase(): Promise<BrowserStore> {
     this.database ??= openDatabaseStore(DB_CONFIG.name);
     return this.database;
   }
 
-  private async succeeds(
-    stores: Promise<KeyValueStore>[],
-    operation: (store: KeyValueStore) => Promise<void>,
+  private async succeeds<Store extends KeyValueStore>(
+    stores: Promise<Store>[],
+    operation: (store: Store) => Promise<void>,
   ): Promise<boolean> {
     const results = await this.ask(stores, operation);
     return results.some(({ status }) => status === 'fulfilled');
   }
 
-  private async ask<T>(
-    stores: Promise<KeyValueStore>[],
-    operation: (store: KeyValueStore) => Promise<T>,
+  private async ask<T, Store extends KeyValueStore>(
+    stores: Promise<Store>[],
+    operation: (store: Store) => Promise<T>,
   ): Promise<PromiseSettledResult<T>[]> {
     const results = await Promise.allSettled(stores.map((store) => answer(store, operation)));
     // Web views lose their database connection in the background: open it anew next time.
@@ -133,9 +167,9 @@ export class DbService {
   }
 }
 
-async function answer<T>(
-  store: Promise<KeyValueStore>,
-  operation: (store: KeyValueStore) => Promise<T>,
+async function answer<T, Store extends KeyValueStore>(
+  store: Promise<Store>,
+  operation: (store: Store) => Promise<T>,
 ): Promise<T> {
   const result = store.then(async (open) => ({ value: await operation(open) }));
   const inTime = await within(ANSWER_LIMIT_MS, result);

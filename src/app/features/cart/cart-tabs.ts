@@ -1,7 +1,6 @@
 import { DOCUMENT, Injectable, type OnDestroy, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, fromEvent, merge } from 'rxjs';
-import type { StoredCart } from './cart.records';
+import { Subject, filter, fromEvent, merge } from 'rxjs';
 
 /**
  * The customer has one cart, in however many tabs. The tab in front goes on with what another one
@@ -12,43 +11,31 @@ export class CartTabs implements OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly channel =
     'BroadcastChannel' in globalThis ? new BroadcastChannel('cart') : undefined;
-  /** Null for an emptied cart. */
-  private left?: StoredCart | null;
-  private hasTold = false;
+  private readonly told$ = new Subject<void>();
 
-  readonly left$ = new Subject<StoredCart | null>();
+  /** This tab is in front, and the cart may have changed in another one. */
+  readonly mayHaveChanged$ = merge(
+    this.told$,
+    fromEvent(this.document, 'visibilitychange'),
+    fromEvent(globalThis, 'focus'),
+  ).pipe(
+    filter(() => this.isInFront),
+    takeUntilDestroyed(),
+  );
 
   constructor() {
-    this.channel?.addEventListener('message', ({ data }: MessageEvent<StoredCart | null>) => {
-      this.left = data;
-      this.takeOver();
-    });
-    merge(fromEvent(this.document, 'visibilitychange'), fromEvent(globalThis, 'focus'))
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.takeOver());
+    this.channel?.addEventListener('message', () => this.told$.next());
+  }
+
+  get isInFront(): boolean {
+    return this.document.hasFocus();
   }
 
   ngOnDestroy(): void {
     this.channel?.close();
   }
 
-  /** Who never had a cart has none to empty. */
-  tell(cart: StoredCart | null): void {
-    if (!cart && !this.hasTold) return;
-    this.hasTold = true;
-    this.left = undefined;
-    this.channel?.postMessage(cart);
-  }
-
-  /** The cart that another tab has left, while this one still waits behind it. */
-  get waiting(): StoredCart | null | undefined {
-    return this.left;
-  }
-
-  private takeOver(): void {
-    const { left } = this;
-    if (left === undefined || !this.document.hasFocus()) return;
-    this.left = undefined;
-    this.left$.next(left);
+  tell(): void {
+    this.channel?.postMessage(undefined);
   }
 }

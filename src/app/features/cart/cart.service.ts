@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject } from 'rxjs';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { ROUTES } from '../../core/navigation/routes';
@@ -7,15 +7,13 @@ import { UserService } from '../../core/session/user.service';
 import { DateService } from '../../core/text/date.service';
 import { CartAdapter } from './cart.adapter';
 import { CartCopy } from './cart-copy';
-import { CartTabs } from './cart-tabs';
 import { skuInstrumentation } from './cart-instrumentation';
 import { type SkuPrices, cartLine, removalLine } from './cart-line';
 import { couponInForce } from './cart-request';
 import type { CartMeta } from './cart-meta.records';
 import type { CartItem, CartRequestBody, SkuInstrumentation, StoredCart } from './cart.records';
 import { groupByDate } from './group-by-date';
-import { EMPTY_CART, type RestoredCart, mergeCarts } from './restored-cart';
-import { orderText } from './order-text';
+import { EMPTY_CART, type RestoredCart, restoredCart } from './restored-cart';
 
 /** What the cart remembers beside its slice, and its door for other features. */
 @Injectable({ providedIn: 'root' })
@@ -23,14 +21,10 @@ export class CartService {
   private readonly rootStyle = inject(DOCUMENT).documentElement.style;
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartCopy = inject(CartCopy);
-  private readonly cartTabs = inject(CartTabs);
   private readonly dateService = inject(DateService);
   private readonly userService = inject(UserService);
 
-  private readonly items = toSignal(this.cartAdapter.cartItems$, { requireSync: true });
-  private readonly meta = toSignal(this.cartAdapter.cartMeta$, { requireSync: true });
   private cartId = '';
-  private isRestored = false;
   private skuInstrumentation = skuInstrumentation({});
   private paymentInstrumentation: Record<string, unknown> = {};
 
@@ -52,7 +46,7 @@ export class CartService {
         this.isCartPageInView = url.includes(ROUTES.CART.PATH);
         if (!this.isCartPageInView) this.showFloatingCart();
       });
-    this.cartTabs.left$.pipe(takeUntilDestroyed()).subscribe((cart) => this.followOtherTab(cart));
+    this.cartCopy.left$.pipe(takeUntilDestroyed()).subscribe((cart) => this.followOtherTab(cart));
   }
 
   // Lines and requests
@@ -87,12 +81,6 @@ export class CartService {
     this.cartAdapter.fetchMiniCart();
   }
 
-  /** What the customer has made of the cart in another tab, while this one is behind it. */
-  getLinesOfOtherTab(): CartItem[] | undefined {
-    const { waiting } = this.cartTabs;
-    return waiting === undefined ? undefined : linesOfCopy(waiting);
-  }
-
   // The cart's id
 
   getCartId(): string {
@@ -105,37 +93,34 @@ export class CartService {
 
   // The copy on the device
 
-  setCartInDB(cart: StoredCart): void {
-    this.cartCopy.write(cart);
+  /**
+   * `changes` are what else is done to the cart of a tab that has gone on meanwhile: nothing after an
+   * answer of the server, since that tab gets its own.
+   */
+  setCartInDB(cart: StoredCart, changes?: CartItem[]): void {
+    this.cartCopy.write(cart, changes);
   }
 
   clearCartFromDB(): void {
-    this.cartCopy.clear();
+    this.cartCopy.write(EMPTY_CART);
   }
 
   /** Brings back the cart of the last run, with what was added since this one began. */
   async updateStoreWithCart(): Promise<void> {
-    const stored = await this.cartCopy.read();
-    const added = this.items();
-    // After a sign-in the copy knows no more than the store.
-    if (this.isRestored && added.length) return;
-    this.isRestored = true;
-
-    const cart = mergeCarts(stored, added);
-    if (!cart) {
-      const isNothingKnown = !added.length && !this.userService.getIsAnonymousUser();
-      if (isNothingKnown) this.cartAdapter.fetchMiniCart(EMPTY_CART);
-      return;
+    const left = await this.cartCopy.read();
+    const cart = left && restoredCart(left);
+    if (cart) {
+      this.restore(cart);
+      this.showFloatingCart();
+    } else if (!this.cartAdapter.allItems().length && !this.userService.getIsAnonymousUser()) {
+      this.cartAdapter.fetchMiniCart(EMPTY_CART);
     }
-    this.restore(cart);
-    if (added.length) this.cartCopy.write(cart);
-    this.showFloatingCart();
   }
 
   // What the cart page follows
 
   handleEmptyCartEvent(): void {
-    this.clearCartFromDB();
+    this.cartCopy.write(EMPTY_CART, []);
     this.setCartFirstLoadStatus(true);
     this.setSkuInstrumentationData({});
     this.showFloatingCart();
@@ -196,10 +181,8 @@ export class CartService {
   }
 
   /** Else what was ordered there could be ordered here again. */
-  private followOtherTab(left: StoredCart | null): void {
-    const hasSameLines = orderText(linesOfCopy(left)) === orderText(this.cartAdapter.allItems());
-    if (hasSameLines && left?.coupon_code === couponInForce(this.meta())) return;
-    const cart = mergeCarts(left, []);
+  private followOtherTab(left: StoredCart): void {
+    const cart = restoredCart(left);
     if (!cart) {
       this.cartAdapter.clearCart();
       this.cartAdapter.fetchMiniCart(EMPTY_CART);
@@ -215,8 +198,3 @@ export class CartService {
     return this.dateService.textFromDate(this.dateService.getTomorrowDate());
   }
 }
-
-const linesOfCopy = (cart: StoredCart | null): CartItem[] => [
-  ...(cart?.items ?? []),
-  ...(cart?.unavailable_items ?? []),
-];

@@ -7,8 +7,7 @@ import { CartItemType, type CartItem } from './cart.records';
 export function updateLines(lines: readonly CartItem[], change: CartItem): CartItem[] {
   const ofKind = lines.filter((line) => isRecharge(line) === isRecharge(change));
   const others = lines.filter((line) => isRecharge(line) !== isRecharge(change));
-  const isSame = (line: CartItem): boolean =>
-    idOf(line) === idOf(change) && Boolean(line.is_reward_sku) === Boolean(change.is_reward_sku);
+  const isSame = (line: CartItem): boolean => lineId(line) === lineId(change);
 
   if (!change.quantity) return [...others, ...ofKind.filter((line) => !isSame(line))];
   const place = change.is_reward_sku ? -1 : ofKind.findIndex(isSame);
@@ -24,5 +23,10 @@ export function updateLines(lines: readonly CartItem[], change: CartItem): CartI
 
 const isRecharge = ({ type }: CartItem): boolean => type === CartItemType.SUBSCRIPTION_RECHARGE;
 
-const idOf = (line: CartItem): number | undefined =>
-  isRecharge(line) ? line.subscription_id : line.sku_id;
+/** Equal for lines that take each other's place. */
+export const lineId = (line: CartItem): string =>
+  [
+    isRecharge(line),
+    isRecharge(line) ? line.subscription_id : line.sku_id,
+    Boolean(line.is_reward_sku),
+  ].join();

@@ -184,6 +184,54 @@ it.each<[string, number, string[]]>([
       'taps pay',
     ],
   ],
+  [
+    'a piece taken in another tab, and the late answer of a check',
+    1000,
+    [
+      'the next cart request is answered late',
+      'takes bread, at once',
+      'turns to the other tab',
+      'takes apples',
+      'two minutes go by',
+    ],
+  ],
+  [
+    'a piece taken in another tab, and the late answer to an order',
+    1000,
+    [
+      'the next order request is answered late',
+      'taps pay',
+      'turns to the other tab',
+      'takes bread',
+      'takes apples',
+      'two minutes go by',
+    ],
+  ],
+  [
+    'a piece that is on its way to the server when the check before an order fails',
+    150,
+    [
+      'taps pay',
+      'goes back',
+      'the next cart request is answered late',
+      'the next cart request never gets there',
+      'takes bread, at once',
+      'goes forward',
+      'taps pay',
+      'approves the payment',
+    ],
+  ],
+  [
+    'a second piece of what was sold out at the last visit',
+    1000,
+    [
+      'takes bread',
+      'apples run out',
+      'taps pay',
+      'closes the app and opens it again',
+      'takes apples',
+    ],
+  ],
 ])('%s', (_, balance, names) => {
   const steps = names.map((name): Step => ({
     does: name.replace(AT_ONCE, ''),

@@ -15,9 +15,8 @@ import { cartRequest, linesOf } from '../cart/cart-request';
 import { type CartCheckoutResult, CartItemType, type CartRequestBody } from '../cart/cart.records';
 import { CartService } from '../cart/cart.service';
 import { groupByDate } from '../cart/group-by-date';
-import { linesAfterOrder } from '../cart/lines-after-order';
+import { takenOut, withChanges } from '../cart/line-changes';
 import { OrderReport } from '../cart/order-report';
-import { EMPTY_CART } from '../cart/restored-cart';
 import * as cartActions from '../cart/store/cart.actions';
 import { selectCartState } from '../cart/store/cart.selectors';
 import { setRefreshRequiredFlag } from '../orders/store/orders.actions';
@@ -129,16 +128,12 @@ export class OrderPlacing {
 
   /** What came into the cart since the order went out stays. */
   private startNextCart({ items }: CartRequestBody): void {
-    const newest = this.cartService.getLinesOfOtherTab() ?? linesOf(this.cart());
-    const lines = linesAfterOrder(newest, items);
-    const cartBody = lines.length ? cartRequest(lines, null, this.utilService.uuid()) : EMPTY_CART;
+    const ordered = takenOut(items);
+    const lines = withChanges(linesOf(this.cart()), ordered);
+    const cartBody = cartRequest(lines, null, this.utilService.uuid());
+    this.cartService.setCartInDB(cartBody, ordered);
     this.store.dispatch(cartActions.clearItemsInCartAction());
-    if (lines.length) {
-      this.cartService.setCartInDB(cartBody);
-      this.store.dispatch(cartActions.updateItemsInCartAction({ cartBody }));
-    } else {
-      this.cartService.clearCartFromDB();
-    }
+    if (lines.length) this.store.dispatch(cartActions.updateItemsInCartAction({ cartBody }));
     this.store.dispatch(cartActions.fetchMiniCartOffersRequestAction({ cartBody }));
   }
 

@@ -87,14 +87,14 @@ export class CartValidationEffects {
       withLatestFrom(this.cart$),
       switchMap(([action, cart]) => {
         if (action.type !== validateCartRequestAction.type)
-          return this.preCheckout(this.request(cart));
+          return this.preCheckout(this.request(cart), cart);
         const { cartBody } = action;
         const body = cartBody ? withWaitingCoupon(cartBody, cart) : this.request(cart);
         const { triedCoupon } = cart;
         // A question that overtakes the one about a coupon asks about it too.
         if (triedCoupon)
           return this.tryCoupon(triedCoupon, { ...body, coupon_code: triedCoupon }, cart);
-        return this.validate(body, cart, cartBody !== undefined);
+        return this.validate(body, cart);
       }),
     ),
   );
@@ -126,7 +126,7 @@ export class CartValidationEffects {
       catchError((error: unknown) => {
         if (!(error instanceof ApiStatusError)) {
           const coupon_code = former ?? couponCode;
-          return this.fail(error, { ...body, coupon_code }, cart, true);
+          return this.fail(error, { ...body, coupon_code }, cart);
         }
         // Whether the cart itself can be had, the next check tells.
         this.showRefusal(error, true);
@@ -135,7 +135,7 @@ export class CartValidationEffects {
     );
   }
 
-  private validate(body: CartRequestBody, cart: CartState, isChange = false): Observable<Action> {
+  private validate(body: CartRequestBody, cart: CartState): Observable<Action> {
     return this.ask(body).pipe(
       mergeMap(({ data }) => {
         if (isEmptyCart(data.cart)) return this.empty();
@@ -146,53 +146,53 @@ export class CartValidationEffects {
       }),
       catchError((error: unknown) => {
         if (!(error instanceof ApiStatusError && waitingCoupon(cart)))
-          return this.fail(error, body, cart, isChange);
+          return this.fail(error, body, cart);
         // A coupon of an earlier visit must not cost the whole cart.
         this.showRefusal(error, true);
         const withoutCoupon = { ...body, coupon_code: undefined };
-        return this.validate(withoutCoupon, { ...cart, couponApplying: false }, isChange);
+        return this.validate(withoutCoupon, { ...cart, couponApplying: false });
       }),
     );
   }
 
-  private fail(
-    error: unknown,
-    body: CartRequestBody,
-    cart: CartState,
-    isChange = false,
-  ): Observable<Action> {
+  private fail(error: unknown, body: CartRequestBody, cart: CartState): Observable<Action> {
     console.error(error);
+    if (error instanceof ApiStatusError) this.showRefusal(error, cart.cartMeta !== null);
+    return from([...this.settleChange(error, body, cart), validateCartRequestErrorAction()]);
+  }
+
+  /** What becomes of a change that was on its way to the server. */
+  private settleChange(error: unknown, body: CartRequestBody, cart: CartState): Action[] {
+    if (!cart.requestedItems && !cart.triedCoupon) return [];
     if (error instanceof ApiStatusError) {
-      this.showRefusal(error, cart.cartMeta !== null);
-      // A change that was refused must not come back with the next start.
-      if (isChange) this.cartService.setCartInDB(heldCopy(cart));
-      return of(validateCartRequestErrorAction());
+      // Refused, it must not come back with the next start.
+      this.cartService.setCartInDB(heldCopy(cart));
+      return [];
     }
-    // The customer's change isn't lost with the connection; the next check takes it along.
+    // It isn't lost with the connection; the next check takes it along.
     const cartBody = {
       ...body,
       items: withHeldPrices(body.items, cart),
       meta: body.meta ?? cart.cartMeta,
       ...(body.coupon_code && { couponApplying: true }),
     };
-    return from([
-      ...(isChange ? [updateItemsInCartAction({ cartBody })] : []),
-      validateCartRequestErrorAction(),
-    ]);
+    return [updateItemsInCartAction({ cartBody })];
   }
 
-  private preCheckout(body: CartRequestBody): Observable<Action> {
+  private preCheckout(body: CartRequestBody, cart: CartState): Observable<Action> {
     return this.ask(body).pipe(
-      mergeMap(({ data: { cart }, isValid }) => {
-        if (isEmptyCart(cart)) throw new Error('Nothing is left of the cart');
-        this.cartService.setCartInDB(storedCopy(cart));
-        return of(
-          preCheckoutValidateCartRequestSuccessAction({
-            payload: { cart, isValid },
-          }),
-        );
+      mergeMap(({ data, isValid }) => {
+        if (isEmptyCart(data.cart)) throw new ApiStatusError();
+        this.cartService.setCartInDB(storedCopy(data.cart), []);
+        const payload = { cart: data.cart, isValid };
+        return of(preCheckoutValidateCartRequestSuccessAction({ payload }));
       }),
-      catchError((data: unknown) => of(preCheckoutValidateCartRequestFailureAction({ data }))),
+      catchError((data: unknown) =>
+        from([
+          ...this.settleChange(data, body, cart),
+          preCheckoutValidateCartRequestFailureAction({ data }),
+        ]),
+      ),
     );
   }
 
@@ -216,7 +216,7 @@ export class CartValidationEffects {
 
   private accept(data: CartResponse): Observable<Action> {
     const { cart } = data;
-    this.cartService.setCartInDB(storedCopy(cart));
+    this.cartService.setCartInDB(storedCopy(cart), []);
     this.cartService.setCartId(cart.uuid);
     this.cartService.setSkuInstrumentationData(cart);
     this.cartService.setCartPaymentInfo(cart.meta?.payment_summary?.instrumentation);

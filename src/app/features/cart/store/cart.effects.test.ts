@@ -13,7 +13,7 @@ import { CartAdapter } from '../cart.adapter';
 import type { CartMeta } from '../cart-meta.records';
 import type { CartItem, CartRequestBody, CartState, StoredCart } from '../cart.records';
 import { CartService } from '../cart.service';
-import { CartTabs } from '../cart-tabs';
+import { CartCopy } from '../cart-copy';
 import { OrderReport } from '../order-report';
 import { CartValidationEffects } from './cart-validation.effects';
 import { clearItemsInCartAction } from './cart.actions';
@@ -53,7 +53,12 @@ beforeEach(async () => {
   const db = {
     getData: async (key: string) => stored.get(key) ?? null,
     setData: async (key: string, value: unknown) => stored.set(key, value),
-    removeData: async (key: string) => stored.delete(key),
+    updateData: async (key: string, change: (value: unknown) => unknown) => {
+      const before = stored.get(key) ?? null;
+      const after = change(before);
+      stored.set(key, after);
+      return { before, after };
+    },
   };
   const post = (options: PostOptions) => {
     const question = { ...options, answer: new Subject() } as Asked;
@@ -131,6 +136,30 @@ describe('answers that overlap', () => {
     cart.updateItemInCart(line(1), true);
     cart.updateItemInCart(line(2), true);
     expect(questions().at(-1)?.body.items).toEqual([line(1), line(2)]);
+  });
+
+  test.each<[string, (question?: Asked) => void, number[]]>([
+    ['fails offline keeps', (question) => question?.answer.error('no connection'), [1, 2]],
+    [
+      'is refused undoes',
+      (question) => question?.answer.next({ statusCode: 1, statusMessage: 'Not now' }),
+      [1],
+    ],
+  ])('a check that %s the change that it has overtaken', async (_case, end, left) => {
+    for (const check of [() => cart.validateCart(), () => cart.preCheckoutValidate()]) {
+      cart.clearCart();
+      cart.updateItemInCart(line(1));
+      cart.updateItemInCart(line(2), true);
+      check();
+      end(questions().at(-1));
+      expect(await skus()).toEqual(left);
+      cart.validateCart();
+      expect(
+        questions()
+          .at(-1)
+          ?.body.items.map(({ sku_id }) => sku_id),
+      ).toEqual(left);
+    }
   });
 
   test('an emptied cart stays empty', async () => {
@@ -327,9 +356,36 @@ describe('the copy on the device', () => {
     expect(questions()[2]?.body.coupon_code).toBeUndefined();
   });
 
+  // Nothing has told this tab of it yet.
+  test.each([
+    ['in front', true, [line(1, 4), line(3)]],
+    ['behind', false, [line(1, 2)]],
+  ])(
+    'only gets the changes of a tab %s when another one has gone on',
+    async (_, isInFront, own) => {
+      vi.spyOn(document, 'hasFocus').mockReturnValue(isInFront);
+      const inCopy = () => (stored.get('quellfairCart') as StoredCart).items;
+      await service.updateStoreWithCart();
+      cart.updateItemInCart(line(1));
+      await vi.waitFor(() => expect(inCopy()).toEqual([line(1)]));
+      cart.validateCart();
+      await vi.waitFor(() => expect(inCopy()).toEqual([line(1)]));
+
+      stored.set('quellfairCart', { items: [line(1, 3), line(3)] });
+      cart.updateItemInCart(line(1, 2));
+      await vi.waitFor(() => expect(inCopy()).toEqual([line(1, 4), line(3)]));
+      expect((await state()).cartItems).toEqual(own);
+      cart.validateCart();
+      answer(questions()[1]);
+      await new Promise((resolve) => setTimeout(resolve));
+      expect(inCopy()).toEqual([line(1, 4), line(3)]);
+      vi.restoreAllMocks();
+    },
+  );
+
   test('is followed when another tab has only changed its coupon', async () => {
     cart.updateItemInCart(line(1));
-    const { left$ } = TestBed.inject(CartTabs);
+    const { left$ } = TestBed.inject(CartCopy);
     left$.next({ items: [line(1)], coupon_code: 'FRESH50' });
     cart.validateCart();
     expect(questions()[0]?.body.coupon_code).toBe('FRESH50');

@@ -95,10 +95,11 @@ export class CartEffects {
     this.actions$.pipe(
       ofType(updateCouponInCartAction),
       withLatestFrom(this.cart$),
-      mergeMap(([{ couponCode }, { cartItems, requestedItems, uuid, selectedSlotId }]) => {
+      mergeMap(([{ couponCode }, cart]) => {
+        const { uuid, selectedSlotId } = cart;
         const coupon = couponCode && { coupon_code: couponCode, use_vexa_credits: false };
         const slot = selectedSlotId && { selected_slot_id: selectedSlotId };
-        const cartBody = { items: requestedItems ?? cartItems, uuid, ...coupon, ...slot };
+        const cartBody = { items: linesOf(cart), uuid, ...coupon, ...slot };
         return [
           validateCartRequestAction({ cartBody, couponApplying: Boolean(couponCode) }),
           ...miniCartFor(cartBody),

@@ -112,7 +112,7 @@ export const cartReducer = createReducer(
     return {
       ...withoutRequest(state),
       cartItems,
-      cartItemsDict: linesByKey(cartItems),
+      cartItemsDict: linesByKey([...cartItems, ...(cartBody.unavailable_items ?? [])]),
       unavailableItems: cartBody.unavailable_items,
       cartMeta: cartBody.meta ?? null,
       cartModified: true,
