@@ -73,13 +73,13 @@ export class DbService {
       const after = keep(before);
       return after === before || (await this.setData(key, after)) ? update : undefined;
     }
-    const [local, database] = this.browserStores();
+    const local = () => openLocalStore(DB_CONFIG.name);
     // It stays where it is: two tabs must not write to different places.
-    const [held] = await this.ask([local], (store) => store.get(key));
+    const [held] = await this.ask([local()], (store) => store.get(key));
     const isLocal = held?.status === 'fulfilled' && held.value !== null;
-    for (const place of isLocal ? [local] : [database, local]) {
+    for (const open of isLocal ? [local] : [() => this.openDatabase(), local]) {
       const change = (store: BrowserStore) => store.update(key, (value) => keep(value as T | null));
-      if (await this.succeeds([place], change)) return update;
+      if (await this.succeeds([open()], change)) return update;
     }
     return undefined;
   }
@@ -139,7 +139,7 @@ export class DbService {
     return [openNativeStore(), this.openDatabase()];
   }
 
-  private browserStores(): [Promise<BrowserStore>, Promise<BrowserStore>] {
+  private browserStores(): Promise<BrowserStore>[] {
     return [openLocalStore(DB_CONFIG.name), this.openDatabase()];
   }
 
