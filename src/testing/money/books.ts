@@ -18,8 +18,8 @@ export interface SentOrder {
   told?: 'placed' | 'not placed';
 }
 
-/** The list that told of an order may be as old as that: no look takes longer. */
-const LIST_AGE_MS = 10_000;
+/** The list that told of an order may be as old as that: answers wait while steps follow at once. */
+const LIST_AGE_MS = 2000;
 
 const textOf = (lines: readonly string[], sum: number): string =>
   `${[...lines].sort().join(', ') || 'nothing'} for ₹${Math.round(sum * 100) / 100}`;

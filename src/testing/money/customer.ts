@@ -20,15 +20,7 @@ import type { Clock } from './clock';
 import { Gateway } from './gateway';
 import type { KnownCustomer, LocalBackend } from './local-backend';
 import { Tab } from './tab';
-import {
-  addPiece,
-  closeSheet,
-  isLooking,
-  isSoldOut,
-  piecesInCart,
-  seeOrders,
-  tapPay,
-} from './taps';
+import { addPiece, closeSheet, findOut, isLooking, isSoldOut, piecesInCart, tapPay } from './taps';
 import { trace } from './trace';
 import { Wire } from './wire';
 
@@ -179,7 +171,8 @@ export class Customer {
       await this.wait();
       for (let left = 2 * MINUTE; left > 0 && isLooking(this.tab); left -= PATIENCE)
         await this.wait(PATIENCE);
-      if (!seeOrders(this.tab) && !closeSheet(this.tab)) return;
+      if (isLooking(this.tab)) findOut(this.tab);
+      else if (!closeSheet(this.tab)) return;
       await this.wait();
     }
     this.books.faults.push('The app never finds out what became of an order');

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { RouterService } from '../../app/core/navigation/router.service';
 import { OrdersAdapter } from '../../app/features/orders/orders.adapter';
 import type { Customer } from './customer';
-import { closeSheet, hasPayButton, piecesInCart, seeOrders, tapPay } from './taps';
+import { closeSheet, findOut, hasPayButton, piecesInCart, tapPay } from './taps';
 import { FATES, type FateName, type Matter } from './wire';
 
 /** Those that are no more than a wish tell what was done. */
@@ -56,7 +56,7 @@ const goOn: Deed = (customer) => {
 const CUSTOMER_STEPS: Record<string, Deed> = {
   'taps pay': ({ tab }) => tapPay(tab),
   'closes the sheet': ({ tab }) => closeSheet(tab),
-  'taps My Orders': ({ tab }) => seeOrders(tab),
+  'looks again, or at the orders': ({ tab }) => findOut(tab),
   'takes apples': (customer) => customer.add(APPLES),
   'takes bread': (customer) => customer.add(BREAD),
 

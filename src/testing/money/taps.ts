@@ -53,12 +53,12 @@ export function closeSheet(tab: Tab): boolean {
 /** A sheet says that nobody knows yet what became of an order. */
 export const isLooking = (tab: Tab): boolean => cartOf(tab).cartCheckoutStatus === 'unknown';
 
-/** The button of that sheet, once the app can't find out by itself. */
-export function seeOrders(tab: Tab): boolean {
+/** The button of that sheet: "Look again", or "My Orders" once the app can't find out by itself. */
+export function findOut(tab: Tab): void {
   const road = tab.get(OrderRoad);
-  if (!isLooking(tab) || !road.mustSeeOrders()) return false;
-  void road.goToMyOrders();
-  return true;
+  if (!isLooking(tab)) return;
+  if (road.mustSeeOrders()) road.goToMyOrders();
+  else void road.lookAgain();
 }
 
 export const hasPayButton = ({ pages }: Tab): boolean =>

@@ -129,18 +129,16 @@ it.each<[string, number, string[]]>([
     ],
   ],
   [
-    'a lost answer, an order that is cancelled since, and a list that fails twice',
+    'an order without an answer that is cancelled, and a list that fails twice',
     1000,
     [
-      'the next order request gets no answer',
-      'the next order list request gets no answer',
+      'the next order request is answered late',
       'taps pay',
-      'the next order list request gets no answer',
-      'the next order list request gets no answer',
       'cancels all lines',
+      'the next order list request gets no answer',
+      'the next order list request gets no answer',
+      'reloads the page',
       'half a minute goes by',
-      'taps pay',
-      'two minutes go by',
     ],
   ],
   [
