@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { getButtonText } from './button-text';
-import { readNewCard } from './card-form/card-data';
-import { validateRazorpayCustomCheckoutSelectedPaymentInfo } from './payment-check';
-import { amountMessage, readAmount } from './wallet-page/amount';
-import { readWalletVisit } from './wallet-page/wallet-visit';
+import { readNewCard } from '../checkout/card-form/card-data';
+import { validateRazorpayCustomCheckoutSelectedPaymentInfo } from '../checkout/payment-check';
+import { amountMessage, readAmount } from '../checkout/amount';
+import { readWalletVisit } from '../checkout/wallet-visit';
 import type { PaymentOption, PaymentSelection } from './wallet.records';
 
 test.each([

@@ -5,13 +5,13 @@ import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { CartAdapter } from '../../cart/cart.adapter';
 import { WalletAdapter } from '../wallet.adapter';
-import { CartNeed } from './cart-need';
-import { GatewayPayment } from './gateway-payment';
-import { PaymentOutcome } from './payment-outcome';
-import { PaymentRoad } from './payment-road';
-import { WalletExit } from './wallet-exit';
+import { CartNeed } from '../../checkout/cart-need';
+import { GatewayPayment } from '../../checkout/gateway-payment';
+import { PaymentOutcome } from '../../checkout/payment-status/payment-outcome';
+import { PaymentRoad } from '../../checkout/payment-road';
+import { WalletExit } from '../../checkout/wallet-exit';
 import { WalletLayout } from './wallet-layout';
-import { setPreviousPage } from './wallet-visit';
+import { setPreviousPage } from '../../checkout/wallet-visit';
 
 @Component({
   selector: 'wallet-container',

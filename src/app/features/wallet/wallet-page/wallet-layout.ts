@@ -6,7 +6,7 @@ import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { PageHeader } from '../../../shared/page-header/page-header';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { WalletAddCard } from '../card-form/wallet-add-card';
+import { WalletAddCard } from '../../checkout/card-form/wallet-add-card';
 import { WalletOptionsSection } from '../payment-options/wallet-options-section';
 import { WALLET_ANALYTICS } from '../wallet-analytics';
 import type {
@@ -17,7 +17,7 @@ import type {
 } from '../wallet.records';
 import { InfoBoxModal } from './info-box-modal';
 import { PaymentBreakdownModal } from './payment-breakdown-modal';
-import { PaymentRoad } from './payment-road';
+import { PaymentRoad } from '../../checkout/payment-road';
 import { WalletAmountAdd } from './wallet-amount-add';
 import { WalletPageHeader } from './wallet-page-header';
 import { WalletSkeleton } from './wallet-skeleton';
