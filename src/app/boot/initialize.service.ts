@@ -21,6 +21,7 @@ import { RecaptchaService } from '../core/api/recaptcha.service';
 import { PlatformService } from '../core/native/platform.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
 import { ROUTES } from '../core/navigation/routes';
+import { PageInFront } from '../core/navigation/page-in-front';
 import { RouterService } from '../core/navigation/router.service';
 import type { StartUp } from '../core/session/session-ports';
 import { AuthService } from '../core/session/auth.service';
@@ -68,6 +69,7 @@ export class InitializeService implements StartUp {
   private readonly cronService = inject(CronService);
   private readonly nudgeManagerService = inject(NudgeManagerService);
   private readonly bottomNavService = inject(BottomNavService);
+  private readonly pageInFront = inject(PageInFront);
   private readonly applicationRef = inject(ApplicationRef);
 
   readonly postLoadInitializeDone$ = new Subject<void>();
@@ -93,7 +95,7 @@ export class InitializeService implements StartUp {
         takeUntil(this.endLandingPageRendering$),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.endLandingPage(this.bottomNavService.openedUrl()));
+      .subscribe(() => this.endLandingPage(this.pageInFront.openedUrl()));
     void this.platformService.isPlatformReady().then(() => {
       setTimeout(
         () => this.endLandingPage(this.routerService.getCurrentUrl()),

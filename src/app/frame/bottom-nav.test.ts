@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { ComponentFixture } from '@angular/core/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -5,6 +6,7 @@ import { NudgeManagerService } from './nudge-manager.service';
 import { ToolTipHelperService } from '../core/analytics/tool-tip-helper.service';
 import type { BottomNavItem } from '../core/config/config.records';
 import { SettingsService } from '../core/config/settings.service';
+import { PageInFront } from '../core/navigation/page-in-front';
 import { RouterService } from '../core/navigation/router.service';
 import { BottomNavService } from '../core/ui/bottom-nav.service';
 import { BottomNav } from './bottom-nav';
@@ -20,12 +22,19 @@ function tabs(): string {
     .map((tab) => tab.textContent.trim() + (tab.ariaCurrent === 'page' ? '*' : ''))
     .join(' ');
 }
-const open = (url: string) => TestBed.inject(BottomNavService).openPage(url);
+const openedUrl = signal('');
+function open(url: string): void {
+  openedUrl.set(url);
+  TestBed.inject(BottomNavService).openPage(url);
+}
 const height = () => document.documentElement.style.getPropertyValue('--vexa-bottom-nav-height');
 
 beforeEach(() => {
   TestBed.configureTestingModule({
-    providers: [{ provide: RouterService, useValue: { navigateToTarget } }],
+    providers: [
+      { provide: RouterService, useValue: { navigateToTarget } },
+      { provide: PageInFront, useValue: { openedUrl } },
+    ],
   });
   open('/home');
   fixture = TestBed.createComponent(BottomNav);

@@ -7,7 +7,9 @@ import type { BottomNavItem } from '../core/config/config.records';
 import { SETTINGS_KEYS } from '../core/config/settings-keys';
 import { SettingsService } from '../core/config/settings.service';
 import type { NavigationTarget } from '../core/navigation/navigation-target';
+import { PageInFront, pathOf } from '../core/navigation/page-in-front';
 import { RouterService } from '../core/navigation/router.service';
+import { TABS } from '../core/navigation/tabs';
 import { BottomNavService } from '../core/ui/bottom-nav.service';
 import { VexaIcon } from '../shared/icon/vexa-icon';
 import { VexaText } from '../shared/text/vexa-text';
@@ -15,36 +17,6 @@ import { AppTooltipDirective } from '../shared/tooltip/app-tooltip.directive';
 
 const TOOLTIP = 'profile';
 const TOOLTIP_TITLE = 'You can refer your friends from the Profile section anytime!';
-
-/** What a URL has to hold for a tab to be the current one, first match first. */
-const TAB_OF_URL = [
-  ['category-list', 'category-list'],
-  ['orders', 'orders'],
-  ['account', 'profile'],
-  ['home', 'home'],
-] as const;
-
-const DEFAULT_ITEMS: BottomNavItem[] = [
-  {
-    title: 'Home',
-    icon: 'BOTTOM_NAV_HOME',
-    filledIcon: 'BOTTOM_NAV_HOME_FILLED',
-    target: { type: 'home' },
-  },
-  {
-    title: 'Categories',
-    icon: 'BOTTOM_NAV_CATEGORY',
-    filledIcon: 'BOTTOM_NAV_CATEGORY_FILLED',
-    target: { type: 'category-list' },
-  },
-  {
-    title: 'Orders',
-    icon: 'BOTTOM_NAV_ORDER',
-    filledIcon: 'BOTTOM_NAV_ORDER_FILLED',
-    target: { type: 'orders' },
-  },
-  { title: 'Profile', icon: 'PROFILE', filledIcon: 'PROFILE_FILLED', target: { type: 'profile' } },
-];
 
 @Component({
   selector: 'bottom-nav',
@@ -54,15 +26,16 @@ const DEFAULT_ITEMS: BottomNavItem[] = [
 })
 export class BottomNav {
   private readonly routerService = inject(RouterService);
+  private readonly pageInFront = inject(PageInFront);
   private readonly settingsService = inject(SettingsService);
   private readonly bottomNavService = inject(BottomNavService);
   private readonly nudgeManagerService = inject(NudgeManagerService);
   private readonly toolTipHelperService = inject(ToolTipHelperService);
 
-  protected readonly bottomNavItems = signal(DEFAULT_ITEMS);
+  protected readonly bottomNavItems = signal<readonly BottomNavItem[]>(TABS);
   protected readonly activeIndex = computed(() => {
-    const url = this.bottomNavService.openedUrl();
-    const type = TAB_OF_URL.find(([part]) => url.includes(part))?.[1];
+    const path = pathOf(this.pageInFront.openedUrl());
+    const type = TABS.find((tab) => `/${tab.path}` === path)?.target.type;
     return type ? this.bottomNavItems().findIndex(({ target }) => target.type === type) : 0;
   });
   protected readonly isHidden = this.bottomNavService.isHidden;

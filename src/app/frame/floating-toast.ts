@@ -7,6 +7,7 @@ import { SETTINGS_KEYS } from '../core/config/settings-keys';
 import { SettingsService } from '../core/config/settings.service';
 import { CAPACITY_BREACH_TEXTS } from './capacity-breach-texts';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
+import { withoutTyped } from '../core/navigation/page-in-front';
 import { ROUTES } from '../core/navigation/routes';
 import { CentralModalService } from '../core/ui/central-modal.service';
 import { VexaButton } from '../shared/button/vexa-button';
@@ -61,7 +62,9 @@ export class FloatingToast {
 
   isToastEnabledOnRoute(url: string): boolean {
     this.setToastVisibility();
-    return this.isToastEnabled && (url === '/' || PAGES.some((page) => url.includes(page)));
+    return (
+      this.isToastEnabled && (url === '/' || PAGES.some((page) => withoutTyped(url).includes(page)))
+    );
   }
 
   handleOpenModal(): void {

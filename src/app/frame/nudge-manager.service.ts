@@ -11,8 +11,8 @@ import { ReplaySubject, debounceTime, startWith, switchMap, take } from 'rxjs';
 import type { Nudge } from '../core/analytics/nudge.records';
 import { NudgeService } from '../core/analytics/nudge.service';
 import { NudgeType } from '../core/analytics/nudge-type';
+import { PageInFront } from '../core/navigation/page-in-front';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
-import { BottomNavService } from '../core/ui/bottom-nav.service';
 import type { SaAddComponent } from '../shared/dynamic-component/sa-add-component';
 
 const CHECK_DELAY_MS = 2000;
@@ -35,7 +35,7 @@ const NUDGE_TYPE_ROUTES: readonly {
 export class NudgeManagerService {
   private readonly destroyRef = inject(DestroyRef);
   private readonly globalEventsService = inject(GlobalEventsService);
-  private readonly bottomNavService = inject(BottomNavService);
+  private readonly pageInFront = inject(PageInFront);
   private readonly nudgeService = inject(NudgeService);
 
   private host?: SaAddComponent;
@@ -54,7 +54,7 @@ export class NudgeManagerService {
         debounceTime(CHECK_DELAY_MS),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => void this.triggerNudgeIfApplicable(this.bottomNavService.openedUrl()));
+      .subscribe(() => void this.triggerNudgeIfApplicable(this.pageInFront.openedUrl()));
   }
 
   setNudgeComponent(host: SaAddComponent): void {

@@ -1,7 +1,8 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter, switchMap, timer } from 'rxjs';
+import { PageInFront } from '../navigation/page-in-front';
 import { ErrorService } from '../analytics/error.service';
 import type { ApiErrorRecord } from './api-error';
 
@@ -16,6 +17,7 @@ const RETURN_MS = 500;
 export class PageErrors {
   private readonly errorService = inject(ErrorService);
   private readonly router = inject(Router);
+  private readonly page = inject(PageInFront);
 
   /** Of the pages that have been left, by page and endpoint. */
   private readonly held = new Map<string, ApiErrorRecord>();
@@ -52,11 +54,7 @@ export class PageErrors {
 
   /** Its path, or that of the one on its way: what a query chooses is still the same page. */
   private pageInFront(): string {
-    if (!this.router.navigated) return '';
-    const next = this.router.currentNavigation();
-    const url = next
-      ? this.router.serializeUrl(next.finalUrl ?? next.extractedUrl)
-      : this.router.url;
-    return url.split(/[?#]/)[0] ?? '';
+    // Whoever sends a request in an effect doesn't ask again at each change of page.
+    return this.router.navigated ? untracked(this.page.path) : '';
   }
 }

@@ -12,6 +12,7 @@ import { GlobalEventsService } from './global-events.service';
 import { UrlNavigationType } from './navigation-target';
 import type { NavigationTarget } from './navigation-target';
 import { clickLink, outsideLinkKind } from './outside-link';
+import { PageInFront } from './page-in-front';
 import { REFRESH_URL } from './refresh-page';
 import { textParams } from './route-params';
 import type { RouteParams } from './route-params';
@@ -29,6 +30,7 @@ export class RouterService extends ScreenNavigation {
   private readonly modalService = inject(ModalService);
   private readonly dbService = inject(DbService);
   private readonly errorService = inject(ErrorService);
+  private readonly pageInFront = inject(PageInFront);
 
   private currentUrl = '/';
   private previousUrl?: string;
@@ -120,7 +122,7 @@ export class RouterService extends ScreenNavigation {
   /** A target of the kind that is already on screen is ignored; false when nothing opens. */
   navigateToTarget(target?: NavigationTarget | null): boolean {
     const type = target?.type;
-    if (!type || pathOf(this.urlInFront()).includes(type)) return false;
+    if (!type || this.pageInFront.path().includes(type)) return false;
     const { queryParams = {}, replaceUrl = false } = target.data ?? {};
     // The server writes null for what a target lacks.
     const targetId = target.data?.targetId ?? '';
@@ -268,12 +270,6 @@ export class RouterService extends ScreenNavigation {
     this.snapshotData = route.data;
   }
 
-  /** After a navigation that failed the customer is still where he was, and may try again. */
-  private urlInFront(): string {
-    const isUnderWay = this.router.currentNavigation() !== null;
-    return isUnderWay ? this.currentUrl : (this.openedUrl ?? this.currentUrl);
-  }
-
   /** Whether the page before this one is no place to go back to. */
   private isHomeNext(): boolean {
     const { currentUrl, previousUrl } = this;
@@ -300,10 +296,6 @@ export class RouterService extends ScreenNavigation {
       this.errorService.logSentryError(error, { message: 'Browser error', context: { url } });
     }
   }
-}
-
-function pathOf(url: string): string {
-  return url.split('?')[0] ?? '';
 }
 
 function isText(value: unknown): value is string {

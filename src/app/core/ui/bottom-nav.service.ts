@@ -1,14 +1,8 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { Subject } from 'rxjs';
-import { ROUTES } from '../navigation/routes';
+import { TABS } from '../navigation/tabs';
 
-export const BOTTOM_NAV_PATHS: readonly string[] = [
-  '',
-  ROUTES.CATEGORY_LIST.PATH,
-  ROUTES.ORDERS.PATH,
-  ROUTES.ACCOUNT.PATH,
-  ROUTES.HOME.PATH,
-];
+export const BOTTOM_NAV_PATHS: readonly string[] = ['', ...TABS.map(({ path }) => path)];
 
 const LAYER = '--vexa-bottom-nav-z-index';
 
@@ -17,8 +11,6 @@ export class BottomNavService {
   private readonly rootStyle = inject(DOCUMENT).documentElement.style;
   private forceHide = false;
 
-  /** Where the customer is, redirects included: what stands around the pages is built after the first. */
-  readonly openedUrl = signal('/');
   readonly isHidden = signal(true);
 
   /** Names the tooltip that the bar is asked to show. */
@@ -31,7 +23,6 @@ export class BottomNavService {
   /** Makes room for the bar, or takes it back, before the page is drawn. */
   openPage(url: string): void {
     const isHidden = !this.isBottomNavVisible(url);
-    this.openedUrl.set(url);
     this.isHidden.set(isHidden);
     this.rootStyle.setProperty('--vexa-bottom-nav-height', isHidden ? '0px' : '70px');
   }

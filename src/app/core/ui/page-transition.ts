@@ -1,5 +1,6 @@
 import { createAnimation } from '@ionic/angular';
 import type { Animation } from '@ionic/angular';
+import { TABS } from '../navigation/tabs';
 
 interface PageTransition {
   enteringEl: HTMLElement;
@@ -10,7 +11,6 @@ interface PageTransition {
 
 const DURATION_MS = 400;
 const EASING = 'cubic-bezier(0.7,0,0.3,1)';
-const TABS = ['home-layout', 'category-list', 'orders-layout', 'account-layout'];
 
 export function pageTransitionAnimation(
   _outlet: HTMLElement,
@@ -43,7 +43,7 @@ function isInstant(enteringEl: HTMLElement, leavingEl: HTMLElement): boolean {
 /** Tabs slide the way they lie in the tab bar, whatever the page stack thinks. */
 function tabDirection(enteringEl: HTMLElement, leavingEl: HTMLElement): string | undefined {
   const [entering, leaving] = [enteringEl, leavingEl].map((page) =>
-    TABS.findLastIndex((tag) => page.querySelector(tag)),
+    TABS.findLastIndex((tab) => page.querySelector(tab.page)),
   ) as [number, number];
   if (entering < 0 || leaving < 0) return undefined;
   return entering > leaving ? 'forward' : 'back';

@@ -1,8 +1,8 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject } from 'rxjs';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
-import { ROUTES } from '../../core/navigation/routes';
+import { PageInFront } from '../../core/navigation/page-in-front';
 import { UserService } from '../../core/session/user.service';
 import { DateService } from '../../core/text/date.service';
 import { CartAdapter } from './cart.adapter';
@@ -13,6 +13,7 @@ import { couponInForce } from './cart-request';
 import type { CartMeta } from './cart-meta.records';
 import type { CartItem, CartRequestBody, SkuInstrumentation, StoredCart } from './cart.records';
 import { groupByDate } from './group-by-date';
+import { tellsOfOrder } from './shows-cart';
 import { EMPTY_CART, type RestoredCart, restoredCart } from './restored-cart';
 
 /** What the cart remembers beside its slice, and its door for other features. */
@@ -22,14 +23,13 @@ export class CartService {
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartCopy = inject(CartCopy);
   private readonly dateService = inject(DateService);
+  private readonly pageInFront = inject(PageInFront);
   private readonly userService = inject(UserService);
 
   private cartId = '';
   private skuInstrumentation = skuInstrumentation({});
   private paymentInstrumentation: Record<string, unknown> = {};
 
-  /** The last navigation went to the cart page. */
-  isCartPageInView = false;
   /** True covers the cart page while a change made there is on its way. */
   readonly loadingViaCartATC$ = new Subject<boolean>();
   readonly isCartFirstLoad$ = new Subject<boolean>();
@@ -39,11 +39,15 @@ export class CartService {
   readonly getCartCouponCode = couponInForce;
   readonly splitCartItemsIntoGroupsByModesAndDates = groupByDate;
 
+  /** The cart page is in front or on its way, or the wallet that brings its money. */
+  get isCartPageInView(): boolean {
+    return tellsOfOrder(untracked(this.pageInFront.url));
+  }
+
   constructor() {
     inject(GlobalEventsService)
       .routeUrl$.pipe(takeUntilDestroyed())
-      .subscribe((url) => {
-        this.isCartPageInView = url.includes(ROUTES.CART.PATH);
+      .subscribe(() => {
         if (!this.isCartPageInView) this.showFloatingCart();
       });
     this.cartCopy.left$.pipe(takeUntilDestroyed()).subscribe((cart) => this.followOtherTab(cart));

@@ -45,10 +45,10 @@ export class CheckoutService {
     payer: Payer,
     order: CheckoutOrder,
     callback: (request: PartialCaptureRequest) => void,
-    isWanted: () => boolean,
+    signal: AbortSignal,
   ): Promise<boolean> {
     if (!this.deviceStandard.isPresent())
-      return this.webStandard.open(payer, order, callback, isWanted);
+      return this.webStandard.open(payer, order, callback, signal);
     await this.deviceStandard.open(payer, order, callback);
     return true;
   }
@@ -58,10 +58,10 @@ export class CheckoutService {
     payer: Payer,
     order: CheckoutOrder,
     callback: CustomCallback,
-    isWanted: () => boolean,
+    signal: AbortSignal,
   ): Promise<boolean> {
     return this.platformService.isDeviceBuild()
       ? this.deviceCustom.open(payer, order, callback)
-      : this.webCustom.open(payer, order, callback, isWanted);
+      : this.webCustom.open(payer, order, callback, signal);
   }
 }

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { type Observable, firstValueFrom, takeUntil } from 'rxjs';
+import { firstValueFrom, fromEvent, takeUntil } from 'rxjs';
 import { refusalOf } from '../../core/api/refusal';
 import { PaymentCapture } from './payment-capture';
 import { CardFormService } from './card-form/card-form.service';
@@ -31,9 +31,8 @@ const LOADER_MARGIN_MS = 1000;
 
 /** Whoever pays: hears that the server has made an order, and how the gateway answers. */
 export interface PaymentWatch {
-  isWanted(): boolean;
-  /** An order that is still asked for then is nobody's wish, nor is word of its failure. */
-  left$: Observable<void>;
+  /** Left, or paying anew by now: two open gateways could both be paid. */
+  signal: AbortSignal;
   onOrder(): void;
   onAnswer(capture: PaymentCaptureRequest): void;
 }
@@ -42,7 +41,7 @@ type OpenGateway = (
   order: CheckoutOrder,
   transactionId: string,
   answer: (capture: PaymentCaptureRequest) => void,
-  isWanted: () => boolean,
+  signal: AbortSignal,
 ) => Promise<boolean>;
 
 /** From the chosen instrument through the payment gateway to what the server is to capture. */
@@ -96,13 +95,13 @@ export class GatewayPayment {
     this.events.report('STANDARD_CHECKOUT_INITIATE', this.transaction.id, {
       attributes: [request],
     });
-    return this.initiate(request, watch, (order, transactionId, answer, isWanted) => {
+    return this.initiate(request, watch, (order, transactionId, answer, signal) => {
       const take = (partial: PartialCaptureRequest) => {
         const capture = this.withTransaction(partial, transactionId);
         this.reportStandardCapture(capture);
         answer(capture);
       };
-      return this.checkoutService.standardCheckout(this.user() ?? {}, order, take, isWanted);
+      return this.checkoutService.standardCheckout(this.user() ?? {}, order, take, signal);
     });
   }
 
@@ -125,7 +124,7 @@ export class GatewayPayment {
     return this.initiate(
       { ...request, paymentInfo: { method, ...details } },
       watch,
-      (order, transactionId, answer, isWanted) => {
+      (order, transactionId, answer, signal) => {
         this.showPartnerPageLoader();
         const paymentInfo = checkoutDetails(method, details);
         return this.checkoutService.razorpaycustomCheckout(
@@ -139,7 +138,7 @@ export class GatewayPayment {
             });
             answer(capture);
           },
-          isWanted,
+          signal,
         );
       },
     );
@@ -152,11 +151,12 @@ export class GatewayPayment {
     open: OpenGateway,
   ): Promise<PaymentErrorType | '' | undefined> {
     const { id } = this.transaction;
-    // Left, or paying anew by now: two open gateways could both be paid.
-    const isWanted = () => watch.isWanted() && id === this.transaction.id;
-    const answer$ = this.checkoutService.initiateOrder(request).pipe(takeUntil(watch.left$));
+    const { signal } = watch;
+    const answer$ = this.checkoutService
+      .initiateOrder(request)
+      .pipe(takeUntil(fromEvent(signal, 'abort')));
     const answer = await firstValueFrom(answer$).catch(() => null);
-    if (!isWanted()) return undefined;
+    if (signal.aborted) return undefined;
     if (!answer) return '';
     if (refusalOf(answer) || !answer.data?.payment_partner_order_id)
       return PaymentErrorType.UNKNOWN;
@@ -164,16 +164,16 @@ export class GatewayPayment {
     watch.onOrder();
     const order = { ...answer.data, ...request };
     const end = await this.paymentCapture.begin(this.withTransaction(openCapture(order), id));
-    if (!end) return isWanted() ? PaymentErrorType.STORAGE_IS_FULL : undefined;
+    if (!end) return signal.aborted ? undefined : PaymentErrorType.STORAGE_IS_FULL;
     const onAnswer = (capture: PaymentCaptureRequest) => {
       // A silent push comes while the gateway is still open.
       if (!capture.is_auto_capture) end();
       watch.onAnswer(capture);
     };
-    if (isWanted() && (await open(order, id, onAnswer, isWanted))) return undefined;
+    if (!signal.aborted && (await open(order, id, onAnswer, signal))) return undefined;
     end();
     await this.paymentCapture.forget(id);
-    if (!isWanted()) return undefined;
+    if (signal.aborted) return undefined;
     this.partnerPageMessage.set('');
     return PaymentErrorType.UNKNOWN;
   }

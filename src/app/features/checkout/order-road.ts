@@ -30,8 +30,6 @@ const { PRE_CHECKOUT_VALIDATION, PRE_CHECKOUT_VALIDATION_SUCCESS, VALIDATION_FAI
 /** Whoever changes the cart mostly asks for its check himself. */
 const OWN_CHECK_MS = 50;
 
-type IsWanted = () => boolean;
-
 /**
  * The one road to an order. Pages only say what happened on them: only a tap on pay orders, once,
  * and only the cart that was on screen then.
@@ -54,7 +52,7 @@ export class OrderRoad {
   private readonly cart = inject(Store).selectSignal(selectCartState);
 
   /** What runs for the page in front; it is no longer wanted once that page is left. */
-  private readonly running = signal<symbol | undefined>(undefined);
+  private readonly running = signal<AbortController | undefined>(undefined);
   private readonly front = signal<{ page: object; isForCart: boolean } | undefined>(undefined);
 
   readonly isValidating = computed(() => RUNNING_VALIDATIONS.includes(this.cart().currentState));
@@ -104,7 +102,7 @@ export class OrderRoad {
   /** The wallet page comes to the front; `isForCart` when it is to bring the cart's money. */
   openWallet(page: object, isForCart: boolean): void {
     this.front.set({ page, isForCart });
-    this.running.set(undefined);
+    this.giveUp();
     // An outcome of an earlier visit is over; an order that runs goes on.
     if (this.cart().cartCheckoutStatus !== 'initiate') this.cartAdapter.clearCheckoutStatus();
   }
@@ -114,6 +112,11 @@ export class OrderRoad {
     // The next page has entered by then.
     if (this.front()?.page !== page) return;
     this.front.set(undefined);
+    this.giveUp();
+  }
+
+  private giveUp(): void {
+    this.running()?.abort();
     this.running.set(undefined);
   }
 
@@ -150,13 +153,13 @@ export class OrderRoad {
   async topUp(amount: number, coupon?: string | null): Promise<void> {
     if (this.isBusy()) return;
     const shown = shownCart(this.cart());
-    await this.runTap(async (isWanted) => {
+    await this.runTap(async (signal) => {
       if (!(await this.dbService.setData(STORAGE_KEYS.SHOWN_CART, shown))) {
         void this.toastService.present(TOAST_TEXTS.STORAGE_IS_FULL);
         return;
       }
       const queryParams = { amount, cart: true, coupon: coupon ?? '' };
-      if (isWanted()) void this.routerService.goToWalletPage({ queryParams });
+      if (!signal.aborted) void this.routerService.goToWalletPage({ queryParams });
     });
   }
 
@@ -196,13 +199,13 @@ export class OrderRoad {
     beginTransaction: () => string,
   ): Promise<boolean> {
     let isShown = false;
-    const isFree = await this.runTap(async (isWanted) => {
+    const isFree = await this.runTap(async (signal) => {
       const shown = await getShown();
       if (shown === null) return;
       const knownOrderIds = await this.orderSearch.knownOrderIds();
       // Last: nothing may come between this and the order.
       await this.check();
-      if (!isWanted()) return;
+      if (signal.aborted) return;
       const cart = this.cart();
       const isAsShown =
         cart.currentState === PRE_CHECKOUT_VALIDATION_SUCCESS &&
@@ -259,19 +262,19 @@ export class OrderRoad {
    * What a tap on a pay button is for. False, and said, while another tab orders, or the fate of
    * the last order isn't known.
    */
-  private async runTap(step: (isWanted: IsWanted) => Promise<void>): Promise<boolean> {
-    const own = Symbol();
-    const isWanted = () => this.running() === own;
+  private async runTap(step: (signal: AbortSignal) => Promise<void>): Promise<boolean> {
+    this.giveUp();
+    const own = new AbortController();
     this.running.set(own);
     try {
       const hasRun = await this.tabLocks.ifFree(ORDER_LOCK, async () => {
         if (await this.hasOpenOrder()) return false;
-        await step(isWanted);
+        await step(own.signal);
         return true;
       });
       if (hasRun) return true;
     } finally {
-      if (isWanted()) this.running.set(undefined);
+      if (!own.signal.aborted) this.running.set(undefined);
     }
     this.placing.tellUnknown();
     void this.orderWatch.lookLater();

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { Subject, type Subscription } from 'rxjs';
+import type { Subscription } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { within } from '../../core/text/within';
@@ -58,9 +58,10 @@ export class PaymentRoad {
   readonly capturedAmount = signal(0);
 
   isInFront = false;
-  /** Changes when the page is left: what began before is nobody's wish any longer. */
-  private stay = Symbol();
-  private readonly left$ = new Subject<void>();
+  /** Aborted when the page is left: what began before is nobody's wish any longer. */
+  private visitEnd = new AbortController();
+  /** Aborted then, and when the customer pays anew. */
+  private tapEnd = new AbortController();
   private lateAnswers?: Subscription;
   private buttonTimer?: ReturnType<typeof setTimeout>;
 
@@ -121,8 +122,9 @@ export class PaymentRoad {
 
   leave(): void {
     this.isInFront = false;
-    this.stay = Symbol();
-    this.left$.next();
+    this.visitEnd.abort();
+    this.visitEnd = new AbortController();
+    this.tapEnd.abort();
     this.paymentOngoing.set(false);
     this.orderRoad.leave(this);
   }
@@ -137,45 +139,43 @@ export class PaymentRoad {
         triggerPaymentSuccessLayout$.next(null);
         const capture = this.gateway.withTransaction(request, this.transaction.id);
         this.gateway.reportStandardCapture(capture);
-        void this.capture(capture, this.isWanted());
+        void this.capture(capture);
       });
   }
 
   private async start(selection: PaymentSelection, amount: number): Promise<void> {
-    const isWanted = this.isWanted();
+    this.tapEnd.abort();
+    this.tapEnd = new AbortController();
+    const { signal } = this.tapEnd;
+    const { signal: visit } = this.visitEnd;
     const { id } = this.transaction;
     // Money without a cart can be added at any time.
     const isFree = !this.visit.cart || (await this.orderRoad.mayTopUp());
-    if (isWanted() && !isFree) return this.paymentOngoing.set(false);
+    if (signal.aborted) return;
+    if (!isFree) return this.paymentOngoing.set(false);
     const earlier = (await within(EARLIER_LIMIT_MS, this.paymentCapture.settle())) ?? [
       { outcome: 'open' as const },
     ];
     // Left, or tapped anew: a phone that comes back frees the button.
-    if (!isWanted() || id !== this.transaction.id) return;
+    if (signal.aborted) return;
     const captured = earlier.flatMap((one) => (one.outcome === 'captured' ? [one.data] : []));
     if (captured.length) return this.finish(captured, id);
     if (earlier.some(({ outcome }) => outcome === 'open')) this.tellOfOpenPayment();
     const error = await this.gateway.pay(selection, amount, {
-      isWanted,
-      left$: this.left$,
-      onOrder: () => this.freeButtonLater(id),
-      onAnswer: (capture) => void this.capture(capture, isWanted),
+      signal,
+      onOrder: () => this.freeButtonLater(signal),
+      onAnswer: (capture) => void this.capture(capture, visit),
     });
-    if (error === undefined || !isWanted()) return;
+    if (error === undefined || signal.aborted) return;
     this.paymentOngoing.set(false);
     if (error) void this.toastService.present(PAYMENT_ERROR_MESSAGES[error]);
   }
 
-  private freeButtonLater(transactionId: string): void {
+  private freeButtonLater(tap: AbortSignal): void {
     clearTimeout(this.buttonTimer);
     this.buttonTimer = setTimeout(() => {
-      if (transactionId === this.transaction.id) this.paymentOngoing.set(false);
+      if (!tap.aborted) this.paymentOngoing.set(false);
     }, BUTTON_FREE_AFTER_MS);
-  }
-
-  private isWanted(): () => boolean {
-    const { stay } = this;
-    return () => stay === this.stay;
   }
 
   private beginTransaction(): void {
@@ -183,12 +183,15 @@ export class PaymentRoad {
     if (id) this.transaction.begin(id);
   }
 
-  private async capture(request: PaymentCaptureRequest, isWanted: () => boolean): Promise<void> {
+  private async capture(
+    request: PaymentCaptureRequest,
+    visit = this.visitEnd.signal,
+  ): Promise<void> {
     this.cardForm.clear();
     this.gateway.partnerPageMessage.set('');
-    if (isWanted()) this.walletAdapter.showCapture(request);
+    if (!visit.aborted) this.walletAdapter.showCapture(request);
     const outcome = await this.paymentCapture.capture(request);
-    if (!isWanted()) return;
+    if (visit.aborted) return;
     if (outcome === 'captured') return this.finish([request], request.transaction_id);
     if (outcome === 'refused' && !request.is_auto_capture) {
       this.walletAdapter.showCaptureStatus(false);
@@ -212,9 +215,9 @@ export class PaymentRoad {
       return;
     }
     this.walletAdapter.clearCaptureStatus();
-    const isWanted = this.isWanted();
+    const { signal: visit } = this.visitEnd;
     const isShown = await this.orderRoad.orderAfterTopUp(transactionId);
-    if (!isShown && isWanted()) this.walletExit.goBack();
+    if (!isShown && !visit.aborted) this.walletExit.goBack();
   }
 
   private tellOfOpenPayment(): void {

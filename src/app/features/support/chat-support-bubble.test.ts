@@ -1,17 +1,18 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
-import { BottomNavService } from '../../core/ui/bottom-nav.service';
+import { PageInFront } from '../../core/navigation/page-in-front';
 import { ChatSupportBubble } from './chat-support-bubble';
 import { FreshChatService } from './fresh-chat.service';
 
 const events = {
-  routeUrl$: new Subject<string>(),
   isNavigationLoaderActive$: new Subject<boolean>(),
   resumeEventData$: new Subject<Event>(),
   pauseEventData$: new Subject<void>(),
 };
+const url = signal('');
 const getActiveChatData = vi.fn();
 const getChatCount = vi.fn();
 
@@ -24,9 +25,10 @@ beforeEach(() => {
     providers: [
       { provide: FreshChatService, useValue: { getActiveChatData, getChatCount } },
       { provide: GlobalEventsService, useValue: events },
+      { provide: PageInFront, useValue: { url } },
     ],
   });
-  TestBed.inject(BottomNavService).openPage('/home');
+  url.set('/home');
 });
 afterEach(() => vi.useRealTimers());
 
@@ -39,9 +41,9 @@ test('unread messages show in the shop, and are asked for only while a chat runs
   };
   expect(await isShown(9_000)).toBe(false);
   expect(await isShown(1_000)).toBe(true);
-  events.routeUrl$.next('/cart');
+  url.set('/cart');
   expect(await isShown()).toBe(false);
-  events.routeUrl$.next('/orders');
+  url.set('/orders');
   expect(await isShown()).toBe(true);
 
   events.pauseEventData$.next();

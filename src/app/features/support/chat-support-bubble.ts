@@ -5,9 +5,9 @@ import { RudderService } from '../../core/analytics/rudder.service';
 import { SaImpression } from '../../core/analytics/sa-impression';
 import { SETTINGS_KEYS } from '../../core/config/settings-keys';
 import { SettingsService } from '../../core/config/settings.service';
+import { PageInFront } from '../../core/navigation/page-in-front';
 import { GlobalEventsService } from '../../core/navigation/global-events.service';
 import { checkPageUrl } from '../../core/navigation/page-url';
-import { BottomNavService } from '../../core/ui/bottom-nav.service';
 import { AppDraggable, type DraggableOptions } from '../../shared/drag/app-draggable';
 import { VexaIcon } from '../../shared/icon/vexa-icon';
 import { SUPPORT_TEXTS } from './constants/support';
@@ -50,9 +50,7 @@ export class ChatSupportBubble {
   protected readonly isNavigating = toSignal(this.globalEventsService.isNavigationLoaderActive$, {
     initialValue: false,
   });
-  private readonly url = toSignal(this.globalEventsService.routeUrl$, {
-    initialValue: inject(BottomNavService).openedUrl(),
-  });
+  private readonly url = inject(PageInFront).url;
   protected readonly isShown = computed(
     () =>
       this.unreadCount() > 0 &&

@@ -14,7 +14,7 @@ import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
-import { GlobalEventsService } from '../../../core/navigation/global-events.service';
+import { PageInFront } from '../../../core/navigation/page-in-front';
 import { RouterService } from '../../../core/navigation/router.service';
 import type {
   CartCouponStatus,
@@ -75,9 +75,7 @@ export class FloatingCartLayout {
     ),
   );
   /** Where the customer is going, so that nothing stands over the new page while it opens. */
-  private readonly url = toSignal(inject(GlobalEventsService).routeUrl$, {
-    initialValue: this.routerService.getCurrentUrl(),
-  });
+  private readonly url = inject(PageInFront).url;
   protected readonly pageKind = computed(() => pageKindOf(this.url()));
   protected readonly hasItems = computed(() => Boolean(this.floatingCart()?.itemCount));
   private readonly hasOffer = computed(

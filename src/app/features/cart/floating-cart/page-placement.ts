@@ -1,3 +1,5 @@
+import { pathOf, withoutTyped } from '../../../core/navigation/page-in-front';
+
 /** What stands above the page, and the room that pages leave for it: root custom properties. */
 export interface CartPlacement {
   hasStrip: boolean;
@@ -17,10 +19,11 @@ const HIDDEN =
   /search\/explore|\/product\/details|\/account|login|\/wallet|\/transactions|\/address|\/support|close-account|complaints|\/onboarding|\/about|delivery-proof|search\/no-result-feedback|billing-details|instructions-form-v2/;
 
 /** The first match counts; names in a query count too, so that links can choose. */
-export function pageKindOf(url: string): PageKind {
+export function pageKindOf(opened: string): PageKind {
+  const url = withoutTyped(opened);
   const isResults = url.includes('search/results');
   const asksForStrip = url.includes('showMiniCart');
-  const [path = ''] = url.split('?');
+  const path = pathOf(url);
   if (url === '/' || /home|category-list/.test(url) || path.includes('orders')) return 'home';
   if (HIDDEN.test(url) || (isResults && !asksForStrip)) return 'hidden';
   if (url.includes('cart')) return 'cart';

@@ -16,16 +16,16 @@ export class WebCustomCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when no gateway has opened: it comes late, and `isWanted` tells whether it still may. */
+  /** False when no gateway has opened: it comes late, and `signal` tells whether it still may. */
   async open(
     payer: Payer,
     order: CheckoutOrder,
     callback: CustomCallback,
-    isWanted: () => boolean,
+    signal: AbortSignal,
   ): Promise<boolean> {
     const transactionId = this.transaction.id;
     const gateway = await this.scripts.loadCustomGateway();
-    if (!gateway || !isWanted()) return false;
+    if (!gateway || signal.aborted) return false;
 
     const request = webRequest(payer, order);
     const guard = new AnswerGuard();

@@ -13,16 +13,16 @@ export class WebStandardCheckout {
   private readonly transaction = inject(PaymentTransaction);
   private readonly events = inject(PaymentEvents);
 
-  /** False when no gateway has opened: it comes late, and `isWanted` tells whether it still may. */
+  /** False when no gateway has opened: it comes late, and `signal` tells whether it still may. */
   async open(
     payer: Payer,
     order: CheckoutOrder,
     callback: (request: PartialCaptureRequest) => void,
-    isWanted: () => boolean,
+    signal: AbortSignal,
   ): Promise<boolean> {
     const transactionId = this.transaction.id;
     const Gateway = await this.scripts.load(CheckoutType.STANDARD);
-    if (!Gateway || !isWanted()) return false;
+    if (!Gateway || signal.aborted) return false;
 
     const options = standardOptions(payer, order);
     const guard = new AnswerGuard();
