@@ -12,12 +12,14 @@ interface Stack {
 /**
  * Lets one page come in after the other, and only the last one slide. The kit starts all that have
  * waited for a transition at once: whoever taps and steps back faster than pages slide would see
- * pages that aren't the URL's for seconds, or none.
+ * pages that aren't the URL's for seconds, or none. It replaces private parts, so the kit's version
+ * is pinned: where they are missing, pages change as the kit has it.
  */
 @Directive({ selector: 'ion-router-outlet' })
 export class QueuedTransitions {
   constructor() {
-    const { stackCtrl } = inject(IonRouterOutlet) as unknown as { stackCtrl: Stack };
+    const { stackCtrl } = inject(IonRouterOutlet) as unknown as { stackCtrl?: Partial<Stack> };
+    if (!stackCtrl?.wait || !stackCtrl.transition) return;
     const wait = stackCtrl.wait.bind(stackCtrl);
     const transition = stackCtrl.transition.bind(stackCtrl);
     let waiting = 0;
