@@ -114,7 +114,7 @@ Honey & Syrups (jar, weight): Forest Honey 146, Multiflora Honey 128, Date Syrup
 
 # Dry Fruits & Nuts / b08968 / spice / weight / VEG
 Nuts (jar): Almonds 214, Cashews 236, Pistachios 288, Walnuts 264, Peanuts 46
-Dried Fruits (pouch): Raisins 96, Dried Figs 228, Dried Apricots 214, Dates 118
+Raisins & Figs (pouch): Raisins 96, Dried Figs 228, Dried Apricots 214, Dates 118
 Seeds (pouch): Pumpkin Seeds 146, Chia Seeds 124, Sunflower Seeds 88, Flax Seeds 62
 Roasted & Mixed (jar): Salted Cashews 258, Smoked Almonds 246, Trail Mix 198, Berry Mix 224
 
