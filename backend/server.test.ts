@@ -67,6 +67,20 @@ describe('the profile', () => {
   });
 });
 
+it('shows newcomers nothing of a past that they don’t have', async () => {
+  const token = await signIn(phone);
+  const kinds = async (): Promise<string[]> => {
+    const { data } = await json(send('GET', '/app/home/v1', undefined, token));
+    return data.widgets.map(({ widgetType }: Widget) => widgetType);
+  };
+  const past = ['reorderProductTileCarousel', 'recentSearches'];
+  const seen = async () => (await kinds()).filter((kind) => past.includes(kind));
+  assert.deepEqual(await seen(), []);
+  await send('POST', `/control/customers/${phone}/deliveries/past`, { days: 2 });
+  await send('GET', '/app/search/v1/results?query=milk', undefined, token);
+  assert.deepEqual(await seen(), past);
+});
+
 describe('the catalogue', () => {
   it('sends every product that a page names', async () => {
     const token = await signIn(phone);
@@ -170,6 +184,28 @@ describe('files', () => {
 });
 
 describe('the control road', () => {
+  it('is closed to other websites, which may use the API', async () => {
+    const ask = (path: string, origin: string, method = 'POST') =>
+      fetch(base() + path, { method, headers: { origin } });
+    for (const path of [
+      '/control/reset',
+      '/%63ontrol/reset',
+      `/control/customers/${phone}/sign-in`,
+    ])
+      for (const origin of ['https://elsewhere.example', 'http://127.0.0.1:1', 'null'])
+        assert.equal((await ask(path, origin)).status, 403, `${origin} ${path}`);
+    assert.equal((await ask('/control/reset', base())).status, 200);
+
+    const openTo = async (path: string, method: string) =>
+      (await ask(path, 'https://elsewhere.example', method)).headers.get(
+        'access-control-allow-origin',
+      );
+    for (const method of ['GET', 'OPTIONS']) {
+      assert.equal(await openTo('/control/requests', method), null);
+      assert.equal(await openTo('/app/browse/home/v1', method), '*');
+    }
+  });
+
   it('spoils answers as told, for one customer and as often as told', async () => {
     const [mine, other] = [await signIn(phone), await signIn('9000000001')];
     const home = (token: string) => send('GET', '/app/home/v1', undefined, token);

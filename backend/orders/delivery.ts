@@ -42,7 +42,9 @@ export function deliveryInfo(account: Account, delivery: Delivery, catalogue: Ca
     ordersCountInfo: orders.length === 1 ? '1 item' : `${orders.length} items`,
     showAddCta: isNext,
     addCtaInfo: isNext ? addItems : null,
-    description: isOpen ? 'You can change this order until 11 PM on the day before.' : '',
+    description: isOpen
+      ? `You can change this order until 11 PM ${isNext ? 'today' : 'on the day before'}.`
+      : '',
     showCancelCta: isOpen,
     showHelp: isOver(delivery),
     orders: orders.map((order) => orderItem(order, stage, catalogue)),
