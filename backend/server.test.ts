@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
+import { createHash } from 'node:crypto';
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, it } from 'node:test';
 import type { CataloguePage, Widget } from './catalogue/widgets.ts';
+import { pageHeaders } from '../scripts/page-headers.ts';
+import { createServer } from './server.ts';
 import { testServer } from './test-server.ts';
 
 const phone = '9876543210';
@@ -12,6 +15,9 @@ const { told, send, json, signIn, base } = testServer(() => {
   writeFileSync(join(app, 'index.html'), `<p>the app</p>${' '.repeat(2000)}`);
   writeFileSync(join(app, 'main-ABCD1234.js'), `// ${'code '.repeat(1000)}`);
   writeFileSync(join(app, 'chunk-B--KvxA_.js'), '// code');
+  const settings = { api_host: 'http://api.example/app/', payScript: 'https://pay.example/v1.js' };
+  const headers = pageHeaders('<script>run()</script>', settings);
+  writeFileSync(join(app, 'headers.json'), JSON.stringify(headers));
   mkdirSync(join(app, 'assets'));
   writeFileSync(join(app, 'assets/app-launcher.svg'), '<svg/>');
   return app;
@@ -177,10 +183,24 @@ describe('files', () => {
     const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');
+    const policy = page.headers.get('content-security-policy') ?? '';
+    const hash = createHash('sha256').update('run()').digest('base64');
+    assert.ok(policy.includes(`script-src 'self' https://pay.example 'sha256-${hash}';`), policy);
+    assert.match(policy, /default-src [^;]*http:\/\/api\.example /);
+    assert.equal(script.headers.get('x-content-type-options'), 'nosniff');
     for (const path of ['/missing.js', '/..%2f..%2fetc%2fpasswd.txt', '/app/no/such/endpoint']) {
       assert.equal((await fetch(base() + path)).status, 404, path);
     }
   });
+});
+
+it('can send each empty list of the API as null', async () => {
+  const server = await createServer({ nullLists: true });
+  const ask = async (url: string) => (await server.inject({ url })).json();
+  const { data } = await ask('/app/browse/search/v1/results?query=xylophone');
+  assert.equal(data.widgets, null);
+  assert.deepEqual(await ask('/control/requests?path=nothing'), []);
+  await server.close();
 });
 
 describe('the control road', () => {
