@@ -22,6 +22,7 @@ export function pageHeaders(page: string, settings: Settings): Record<string, st
     // The server names further hosts while the app runs: of pictures, of uploads.
     'default-src': ["'self'", 'https:', 'data:', 'blob:', ...hostsOf(() => true)],
     'script-src': ["'self'", ...scripts],
+    'worker-src': ["'self'", 'blob:'],
     'style-src': ["'self'", "'unsafe-inline'", 'https:'],
     'object-src': ["'none'"],
     'base-uri': ["'self'"],
