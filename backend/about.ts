@@ -43,7 +43,7 @@ const widgets = [
       },
       {
         title: 'At your door by seven',
-        body: ['Order until midnight', 'No ringing unless you ask for it'],
+        body: ['Order by 11 PM', 'No ringing unless you ask for it'],
         image: 'products/milk/8fb3c4/fresh/morning-milk-1.jpg',
       },
     ],
@@ -89,7 +89,7 @@ const widgets = [
       question(
         answers.delivery,
         'When does my order come?',
-        'Between five and seven in the morning, when you order before midnight.',
+        'Between five and seven in the morning, when you order by 11 PM.',
       ),
       question(
         answers.returns,

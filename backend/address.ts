@@ -1,6 +1,6 @@
 import type { Api } from './api.ts';
 import { Refusal } from './envelope.ts';
-import { placeAt, pointIn, search } from './maps.ts';
+import { nearestFirst, placeAt, pointIn, search } from './maps.ts';
 import { distanceBetween, type LatLng } from './town/plane.ts';
 import { areaOf, societies, type Society } from './town/places.ts';
 import type { Account, Customer } from './world.ts';
@@ -85,9 +85,8 @@ export function address(api: Api): void {
     const { searchTerm = '', latitude, longitude } = query;
     const near = latitude && longitude ? pointIn(`${latitude},${longitude}`) : undefined;
     const found = searchTerm ? search(searchTerm, listed) : listed;
-    const premises = found.map((society) => premise(society, near));
-    if (near) premises.sort((a, b) => a.distance - b.distance);
-    return { premises: premises.slice(0, MAX_PREMISES) };
+    const premises = (near ? nearestFirst(found, near) : found).slice(0, MAX_PREMISES);
+    return { premises: premises.map((society) => premise(society, near)) };
   });
 
   api.on('GET address/v1/premise/:id', ({ params }) => {
@@ -163,6 +162,6 @@ function premise({ id, name, street, area, location }: Society, near?: LatLng) {
     id,
     name,
     streetAddress: `${street}, ${area.name}`,
-    distance: near ? distanceBetween(near, location) : 0,
+    ...(near && { distance: distanceBetween(near, location) }),
   };
 }

@@ -163,7 +163,7 @@ export function pointIn(text: string): LatLng {
   return { lat, lng };
 }
 
-function nearestFirst(found: readonly Place[], near: LatLng): Place[] {
+export function nearestFirst<Found extends Place>(found: readonly Found[], near: LatLng): Found[] {
   const away = new Map(found.map((place) => [place, distanceBetween(near, place.location)]));
   return found.toSorted((a, b) => (away.get(a) ?? 0) - (away.get(b) ?? 0));
 }

@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
+import { createHash } from 'node:crypto';
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, it } from 'node:test';
 import type { CataloguePage, Widget } from './catalogue/widgets.ts';
+import { pageHeaders } from '../scripts/page-headers.ts';
+import { createServer } from './server.ts';
 import { testServer } from './test-server.ts';
 
 const phone = '9876543210';
@@ -12,6 +15,9 @@ const { told, send, json, signIn, base } = testServer(() => {
   writeFileSync(join(app, 'index.html'), `<p>the app</p>${' '.repeat(2000)}`);
   writeFileSync(join(app, 'main-ABCD1234.js'), `// ${'code '.repeat(1000)}`);
   writeFileSync(join(app, 'chunk-B--KvxA_.js'), '// code');
+  const settings = { api_host: 'http://api.example/app/', payScript: 'https://pay.example/v1.js' };
+  const headers = pageHeaders('<script>run()</script>', settings);
+  writeFileSync(join(app, 'headers.json'), JSON.stringify(headers));
   mkdirSync(join(app, 'assets'));
   writeFileSync(join(app, 'assets/app-launcher.svg'), '<svg/>');
   return app;
@@ -65,6 +71,20 @@ describe('the profile', () => {
     assert.equal(data.customer.firstName, 'Asha');
     assert.equal(data.customer.walletBalance, 500);
   });
+});
+
+it('shows newcomers nothing of a past that they don’t have', async () => {
+  const token = await signIn(phone);
+  const kinds = async (): Promise<string[]> => {
+    const { data } = await json(send('GET', '/app/home/v1', undefined, token));
+    return data.widgets.map(({ widgetType }: Widget) => widgetType);
+  };
+  const past = ['reorderProductTileCarousel', 'recentSearches'];
+  const seen = async () => (await kinds()).filter((kind) => past.includes(kind));
+  assert.deepEqual(await seen(), []);
+  await send('POST', `/control/customers/${phone}/deliveries/past`, { days: 2 });
+  await send('GET', '/app/search/v1/results?query=milk', undefined, token);
+  assert.deepEqual(await seen(), past);
 });
 
 describe('the catalogue', () => {
@@ -163,13 +183,49 @@ describe('files', () => {
     const page = await fetch(`${base()}/collection/4?selectedFilter=New`);
     assert.match(await page.text(), /the app/);
     assert.equal(page.headers.get('cache-control'), 'no-cache');
+    const policy = page.headers.get('content-security-policy') ?? '';
+    const hash = createHash('sha256').update('run()').digest('base64');
+    assert.ok(policy.includes(`script-src 'self' https://pay.example 'sha256-${hash}';`), policy);
+    assert.match(policy, /default-src [^;]*http:\/\/api\.example /);
+    assert.equal(script.headers.get('x-content-type-options'), 'nosniff');
     for (const path of ['/missing.js', '/..%2f..%2fetc%2fpasswd.txt', '/app/no/such/endpoint']) {
       assert.equal((await fetch(base() + path)).status, 404, path);
     }
   });
 });
 
+it('can send each empty list of the API as null', async () => {
+  const server = await createServer({ nullLists: true });
+  const ask = async (url: string) => (await server.inject({ url })).json();
+  const { data } = await ask('/app/browse/search/v1/results?query=xylophone');
+  assert.equal(data.widgets, null);
+  assert.deepEqual(await ask('/control/requests?path=nothing'), []);
+  await server.close();
+});
+
 describe('the control road', () => {
+  it('is closed to other websites, which may use the API', async () => {
+    const ask = (path: string, origin: string, method = 'POST') =>
+      fetch(base() + path, { method, headers: { origin } });
+    for (const path of [
+      '/control/reset',
+      '/%63ontrol/reset',
+      `/control/customers/${phone}/sign-in`,
+    ])
+      for (const origin of ['https://elsewhere.example', 'http://127.0.0.1:1', 'null'])
+        assert.equal((await ask(path, origin)).status, 403, `${origin} ${path}`);
+    assert.equal((await ask('/control/reset', base())).status, 200);
+
+    const openTo = async (path: string, method: string) =>
+      (await ask(path, 'https://elsewhere.example', method)).headers.get(
+        'access-control-allow-origin',
+      );
+    for (const method of ['GET', 'OPTIONS']) {
+      assert.equal(await openTo('/control/requests', method), null);
+      assert.equal(await openTo('/app/browse/home/v1', method), '*');
+    }
+  });
+
   it('spoils answers as told, for one customer and as often as told', async () => {
     const [mine, other] = [await signIn(phone), await signIn('9000000001')];
     const home = (token: string) => send('GET', '/app/home/v1', undefined, token);

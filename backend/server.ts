@@ -15,10 +15,12 @@ export interface ServerOptions {
   app?: string;
   /** Where sign-in codes are shown. */
   tell?: (line: string) => void;
+  /** Sends each empty list of the API as `null`, as some servers do. */
+  nullLists?: boolean;
 }
 
 export async function createServer(options: ServerOptions = {}): Promise<FastifyInstance> {
-  const { tell = console.log } = options;
+  const { tell = console.log, nullLists = Boolean(process.env['NULL_LISTS']) } = options;
   const app = options.app && resolve(options.app);
   const server = Fastify({
     forceCloseConnections: true,
@@ -27,7 +29,11 @@ export async function createServer(options: ServerOptions = {}): Promise<Fastify
   });
   const world = new World();
 
-  await server.register(cors, { methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] });
+  const methods = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'];
+  await server.register(cors, {
+    delegator: ({ url = '' }, answer) =>
+      answer(null, { methods, origin: !url.startsWith('/control') && '*' }),
+  });
   await server.register(compress, {
     encodings: ['br', 'gzip'],
     brotliOptions: { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } },
@@ -43,7 +49,18 @@ export async function createServer(options: ServerOptions = {}): Promise<Fastify
   });
   server.addHook('onRequest', async (request, reply) => {
     if (request.url.startsWith('/app/')) reply.header('cache-control', 'no-store');
+    const { origin } = request.headers;
+    // Any website in the same browser could call it; asked by its route, whatever the URL looks like.
+    const isControl = request.routeOptions.url?.startsWith('/control');
+    if (isControl && origin && URL.parse(origin)?.host !== request.host) {
+      throw new Refusal('Not for other websites.', null, 403);
+    }
   });
+  if (nullLists) {
+    server.addHook('preSerialization', async (request, _reply, payload) =>
+      request.url.startsWith('/app/') ? JSON.parse(JSON.stringify(payload, emptyAsNull)) : payload,
+    );
+  }
 
   server.setErrorHandler<FastifyError | Refusal>((error, _request, reply) => {
     if (error instanceof Refusal) {
@@ -58,21 +75,21 @@ export async function createServer(options: ServerOptions = {}): Promise<Fastify
   const api = new Api(server, world, tell);
   for (const feature of features) await feature(api);
   control(api);
-  if (app) await appFiles(server, app);
+  const sendPage = app && (await appFiles(server, app));
 
   server.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0] ?? '';
     const isPage = request.method === 'GET' && !/^\/(app|control)\/|\.\w+$/.test(path);
-    if (app && isPage)
-      return reply
-        .header('cache-control', 'no-cache')
-        .sendFile('index.html', app, { cacheControl: false });
+    if (sendPage && isPage) return sendPage(reply);
     return reply
       .code(404)
       .send(refused(`This backend has no ${request.method} ${path}`, null, 404));
   });
   return server;
 }
+
+const emptyAsNull = (_name: string, value: unknown): unknown =>
+  Array.isArray(value) && !value.length ? null : value;
 
 /** The two sign-in requests carry the number in place of a token. */
 function phoneIn(body: unknown): string | undefined {

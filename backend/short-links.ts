@@ -21,8 +21,10 @@ export function shortLinks(api: Api): void {
     },
   );
 
-  api.server.get<{ Params: { code: string } }>('/s/:code', ({ params }, reply) =>
-    // Led by one slash only: two would name another host.
-    reply.redirect(`/${(pages.get(params.code) ?? 'home').replace(/^[/\\]+/, '')}`),
-  );
+  api.server.get<{ Params: { code: string } }>('/s/:code', (request, reply) => {
+    const here = `${request.protocol}://${request.host}`;
+    // As the browser will read it: a text can name another host in many ways.
+    const page = URL.parse(pages.get(request.params.code) ?? '', `${here}/`);
+    return reply.redirect(page?.origin === here ? page.href : '/home');
+  });
 }

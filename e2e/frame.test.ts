@@ -104,7 +104,9 @@ test('a page opened by its address stands as soon as it is drawn, and keeps its 
 
 test('“Options” on home opens its sheet, also when its script was lost at first', async ({
   page,
+  customer,
 }) => {
+  await customer.tell('deliveries/past', { days: 3 });
   let losses = 0;
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();

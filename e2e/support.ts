@@ -55,8 +55,13 @@ export const test = base.extend<Fixtures, { backend: string }>({
     await use(customer);
   },
   page: async ({ page, customer, isSignedIn }, use) => {
+    const blocked: string[] = [];
+    page.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) blocked.push(message.text());
+    });
     if (isSignedIn) await customer.signIn(page);
     await use(page);
+    expect(blocked, 'the page’s own policy lets it work').toEqual([]);
   },
 });
 

@@ -9,39 +9,36 @@ export const wordsOf = (text: string): string[] =>
 
 /**
  * Those whose words begin with every word of the query, best first. When there are none, one
- * wrong, missing, extra or swapped letter in each word is forgiven. `textsOf` names the texts of an
- * entry, the weightiest first.
+ * wrong, missing, extra or swapped letter in each word is forgiven. A name's last word says what the
+ * thing is: milk chocolate is no milk. `textsOf` names all texts of an entry, the weightiest first.
  */
 export function findByWords<T>(
   entries: readonly T[],
   query: string,
-  textsOf: (entry: T) => readonly string[],
+  nameOf: (entry: T) => string,
+  textsOf = (entry: T): readonly string[] => [nameOf(entry)],
 ): T[] {
-  const asked = wordsOf(query);
+  // Goods are named by the one: "Tomato" for "tomatoes".
+  const asked = wordsOf(query).map((word) => word.replace(/oes$/, 'o'));
   if (!asked.length) return [];
-  const find = (begins: (word: string, start: string) => boolean): T[] =>
-    entries
-      .map((entry) => ({ entry, place: placeOf(asked, textsOf(entry), begins) }))
+  const find = (begins: (word: string, start: string) => boolean): T[] => {
+    const placeOf = (entry: T): number => {
+      const kind = wordsOf(nameOf(entry)).at(-1) ?? '';
+      const texts = textsOf(entry).map(wordsOf);
+      return asked.reduce((sum, start) => {
+        const weight = texts.findIndex((words) => words.some((word) => begins(word, start)));
+        if (weight < 0) return Infinity;
+        return sum + weight + (begins(kind, start) ? 0 : texts.length);
+      }, 0);
+    };
+    return entries
+      .map((entry) => ({ entry, place: placeOf(entry) }))
       .filter(({ place }) => place < Infinity)
       .sort((one, other) => one.place - other.place)
       .map(({ entry }) => entry);
+  };
   const exact = find((word, start) => word.startsWith(start));
   return exact.length ? exact : find(almostBegins);
-}
-
-/** 0 when the first text begins with the query; the further back a word stands, the more. */
-function placeOf(
-  asked: string[],
-  texts: readonly string[],
-  begins: (word: string, start: string) => boolean,
-): number {
-  const words = texts.flatMap((text, weight) =>
-    wordsOf(text).map((word, index) => ({ word, place: 10 * weight + index })),
-  );
-  return asked.reduce((sum, start) => {
-    const found = words.find(({ word }) => begins(word, start));
-    return sum + (found ? found.place : Infinity);
-  }, 0);
 }
 
 export function almostBegins(word: string, start: string): boolean {

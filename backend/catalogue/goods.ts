@@ -11,7 +11,7 @@ Peppers & Exotics (round): Green Capsicum 32 capsicum 74ac5e, Red Bell Pepper 58
 Roots & Tubers (bulb): Beetroot 21 beet a3405c, Radish 19 carrot f3ece6, Sweet Potato 27 potato c97f68, Ginger 22 ginger d9b57a
 
 # Fresh Fruits / f4a259 / farm / weight / VEG
-Bananas & Papaya (long): Robusta Banana 24 banana f6d462, Yelakki Banana 38 banana f2c84c, Papaya 34 papaya f4a158, Raw Banana 26 banana 9dbb66
+Tropical Fruits (long): Robusta Banana 24 banana f6d462, Yelakki Banana 38 banana f2c84c, Papaya 34 papaya f4a158, Mango 64 mango f2b13e
 Apples & Pears (round): Royal Red Apple 68 apple d4544b, Green Apple 82 apple a8cb68, Garden Pear 62 pear ced37c, Pomegranate 74 pomegranate c2475c, Guava 33 round bdd180
 Citrus (round): Nagpur Orange 44 citrus f49a4a, Sweet Lime 36 citrus cdd260, Lemon 18 lemon f3da5c, Kinnow 40 citrus f18a45
 Berries & Melons (berry): Black Grapes 58 berry 74567f, Green Grapes 52 berry a4c65a, Strawberry 96 strawberry df5560, Watermelon 39 melon 6aa36a
@@ -114,7 +114,7 @@ Honey & Syrups (jar, weight): Forest Honey 146, Multiflora Honey 128, Date Syrup
 
 # Dry Fruits & Nuts / b08968 / spice / weight / VEG
 Nuts (jar): Almonds 214, Cashews 236, Pistachios 288, Walnuts 264, Peanuts 46
-Dried Fruits (pouch): Raisins 96, Dried Figs 228, Dried Apricots 214, Dates 118
+Raisins & Figs (pouch): Raisins 96, Dried Figs 228, Dried Apricots 214, Dates 118
 Seeds (pouch): Pumpkin Seeds 146, Chia Seeds 124, Sunflower Seeds 88, Flax Seeds 62
 Roasted & Mixed (jar): Salted Cashews 258, Smoked Almonds 246, Trail Mix 198, Berry Mix 224
 

@@ -1,6 +1,8 @@
 import type { Collection } from './collections.ts';
 import { banner } from './mastheads.ts';
+import { placedOrders } from '../placed-orders.ts';
 import { slug } from '../text.ts';
+import type { Account } from '../world.ts';
 import { recentSearches, trendingSearches } from './search.ts';
 import type { Shelf } from './shelf.ts';
 import {
@@ -14,7 +16,7 @@ import {
   type WidgetItem,
 } from './widgets.ts';
 
-export function homeWidgets(shelf: Shelf): Part[] {
+export function homeWidgets(shelf: Shelf, account?: Account): Part[] {
   const { categories } = shelf;
   const aisles = categories.flatMap((category) =>
     category.aisles.slice(0, 1).map((aisle) => ({ category, aisle })),
@@ -39,15 +41,7 @@ export function homeWidgets(shelf: Shelf): Part[] {
         })),
       },
     ],
-    [
-      'reorderProductTileCarousel',
-      {
-        title: 'Buy again',
-        subtitle: 'Your kitchen regulars',
-        items: itemTiles(shelf.from(8, 101, 104, 107, 109)),
-        target: { type: 'orders', label: 'See past orders' },
-      },
-    ],
+    ...buyAgain(shelf, account),
     [
       'simpleCarousel',
       {
@@ -187,7 +181,7 @@ export function homeWidgets(shelf: Shelf): Part[] {
       },
     ],
     ['trendingSearches', trendingSearches()],
-    ['recentSearches', recentSearches()],
+    ...recentSearches(account),
     [
       'widgetOfWidgets',
       {
@@ -205,6 +199,24 @@ export function homeWidgets(shelf: Shelf): Part[] {
             items: skuTiles(shelf.from(6, 123, 124)),
           }),
         ],
+      },
+    ],
+  ];
+}
+
+/** What the customer has ordered, the latest first. */
+function buyAgain(shelf: Shelf, account?: Account): Part[] {
+  const skuIds = account ? placedOrders(account).map(({ skuId }) => skuId) : [];
+  const products = shelf.holding(skuIds.reverse()).slice(0, 8);
+  if (!products.length) return [];
+  return [
+    [
+      'reorderProductTileCarousel',
+      {
+        title: 'Buy again',
+        subtitle: 'Your kitchen regulars',
+        items: itemTiles(products),
+        target: { type: 'orders', label: 'See past orders' },
       },
     ],
   ];

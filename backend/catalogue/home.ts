@@ -28,7 +28,7 @@ const homeOf = customerState('home', newHome, {
 export function homePage(catalogue: Catalogue, account?: Account): CataloguePage {
   const home = account ? homeOf(account) : newHome();
   const shelf = new Shelf(catalogue);
-  const kinds = homeWidgets(shelf);
+  const kinds = homeWidgets(shelf, account);
   const parts = [masthead(home.masthead, shelf), ...kinds];
   const wanted = home.widgets ?? parts.length;
   while (parts.length < wanted) parts.push(...kinds);

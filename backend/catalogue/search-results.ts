@@ -18,18 +18,23 @@ const meanings: Record<string, string> = {
   pepsi: 'cola',
 };
 
-const textsOf = (product: Product): string[] => {
-  const { skuName, brand } = defaultSku(product);
-  return [skuName, product.aisle.name, product.category.name, brand.brandName];
-};
+const nameOf = (product: Product): string => defaultSku(product).skuName;
+
+/** The shelf says more than a word within the name: fish fingers come after the fish. */
+const textsOf = (product: Product): string[] => [
+  product.aisle.name,
+  product.category.name,
+  nameOf(product),
+  defaultSku(product).brand.brandName,
+];
 
 const find = ({ products }: Catalogue, query: string): Product[] =>
-  findByWords(products, query, textsOf).slice(0, MOST_RESULTS);
+  findByWords(products, query, nameOf, textsOf).slice(0, MOST_RESULTS);
 
 export function suggestions({ products, categories }: Catalogue, query = '') {
-  const names = products.map((product) => defaultSku(product).skuName);
+  const names = products.map(nameOf);
   const aisles = categories.flatMap((category) => category.aisles.map(({ name }) => name));
-  const terms = findByWords([...new Set([...names, ...aisles])], query, (name) => [name]);
+  const terms = findByWords([...new Set([...names, ...aisles])], query, (name) => name);
   return {
     pageData: { searchTerm: query },
     widgets: [

@@ -26,6 +26,12 @@ for (const [query, name] of [
   ['Fries & ', /Fries/],
   ['xylophone', /^$/],
   ['dough', /^$/],
+  ['milk', /^Toned Milk$/],
+  ['banana', /^Robusta Banana$/],
+  ['rice', /^Sona Masoori Rice$/],
+  ['fish', /^Rohu/],
+  ['fruits', /Banana$/],
+  ['potatoes', /^Potato$/],
 ] as const) {
   it(`finds ${name} for "${query}"`, async () => assert.match(await first(query), name));
 }

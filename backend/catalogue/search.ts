@@ -1,6 +1,6 @@
 import { customerState } from '../state.ts';
 import type { Account } from '../world.ts';
-import { toSearch, widget, type WidgetData } from './widgets.ts';
+import { toSearch, widget, type Part, type WidgetData } from './widgets.ts';
 
 const terms = [
   'milk',
@@ -27,7 +27,7 @@ const pictures = [
 const MOST_RECENT = 8;
 
 /** What each customer has looked for, the latest first. */
-const searchesOf = customerState('searches', () => ({ terms: terms.toReversed() }));
+const searchesOf = customerState('searches', () => ({ terms: [] as string[] }));
 
 export function rememberSearch(account: Account, term: string): void {
   const searches = searchesOf(account);
@@ -46,10 +46,12 @@ const searches = (
     itemData: { searchTerm, target: toSearch(searchTerm), ...extra(index) },
   }));
 
-export const recentSearches = (account?: Account): WidgetData => ({
-  title: 'Recent searches',
-  items: searches(account ? searchesOf(account).terms : terms, 'recentSearchTile'),
-});
+/** None for those who have searched for nothing yet. */
+export function recentSearches(account?: Account): Part[] {
+  const recent = account ? searchesOf(account).terms : [];
+  const items = searches(recent, 'recentSearchTile');
+  return items.length ? [['recentSearches', { title: 'Recent searches', items }]] : [];
+}
 
 export const trendingSearches = (): WidgetData => ({
   title: 'Trending in Bengaluru',
@@ -60,7 +62,7 @@ export const trendingSearches = (): WidgetData => ({
 
 export const searchHome = (account?: Account) => ({
   widgets: [
-    ...(account ? [widget(1, 'recentSearches', recentSearches(account))] : []),
+    ...recentSearches(account).map(([type, data]) => widget(1, type, data)),
     widget(2, 'trendingSearches', trendingSearches()),
   ],
 });

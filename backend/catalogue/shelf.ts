@@ -27,6 +27,13 @@ export class Shelf {
     return keys.map((key) => this.collection(key));
   }
 
+  /** The products of these SKUs, each once. */
+  holding(skuIds: number[]): Product[] {
+    const { items, skus } = this.#catalogue;
+    const found = skuIds.map((id) => items.get(skus.get(id)?.itemId ?? 0));
+    return [...new Set(found)].filter((product) => product !== undefined);
+  }
+
   /** Products in stock, in an order of their own for each purpose. */
   products(purpose: string, count: number, matches: (product: Product) => boolean): Product[] {
     const place = ({ item }: Product) => chance(purpose, item.itemId);

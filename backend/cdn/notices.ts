@@ -5,9 +5,10 @@ export interface Notice {
 }
 
 const notices: readonly (readonly [words: RegExp, things: string, title?: string])[] = [
-  [/first.?one/, 'wave f0c19a, heart e58f7b'],
-  [/second.?one/, 'basket dba36c, greens 6fa35a'],
-  [/third.?one/, 'gift 8f86cf, coupon e59a72'],
+  [/first.?one/, 'wave f0c19a, heart e58f7b', 'We would be sorry to see you go'],
+  [/second.?one/, 'basket dba36c, greens 6fa35a', 'Fresh food at your door by 7 AM'],
+  [/third.?one/, 'gift 8f86cf, coupon e59a72', 'We have a present for you'],
+  [/fourth.?one/, 'coupon e59a72, bag dcb083', 'Take 50 rupees off with FRESH50'],
   [/close.?account/, 'door 7fa9a5, heart e58f7b'],
   [/envelope|claim|invite/, 'envelope 8f86cf, gift e59a72'],
   [/gift|refer|reward/, 'gift 8f86cf'],

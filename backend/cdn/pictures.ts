@@ -155,9 +155,9 @@ const pictures: Record<string, Picture> = {
 
   logos: {
     size: [72, 72],
-    draw: (frame, [colour, letter]) =>
+    draw: (frame, [colour, form = '']) =>
       disc(frame, 0.5, 0.5, 0.5, light(colourIn(colour), 0.82), 1) +
-      heading(frame, wordsOf(letter), dark(colourIn(colour), 0.8), frame.width * 0.5, 0.67),
+      place(frame, { form, colour: colourIn(colour) }, 0.5, 0.5, 0.6, false),
   },
 
   badges: {
@@ -235,6 +235,9 @@ function notice({ things, title }: Notice, path: string): Picture {
         place(frame, first, side - (second ? step * 0.7 : 0), 0.54, size) +
         (title && wide
           ? heading(frame, title, dark(first.colour, 0.72), frame.height * 0.15, 0.42, 0.27)
+          : '') +
+        (title && frame.height > frame.width * 1.5
+          ? heading(frame, title, dark(first.colour, 0.72), frame.width * 0.09, 0.17)
           : '')
       );
     },

@@ -94,6 +94,29 @@ export const props: Record<string, Form> = {
         `#${colour}`,
       ) + line('M40 28v18M52 26v20M64 34v14', dark(colour, 0.14), 2.4),
     ) + line('M8 26q2-10 10-14M88 84q6-6 6-14', '#c9b79f', 4),
+  card: (colour) =>
+    `<rect x="4" y="20" width="92" height="62" rx="9" fill="#${colour}"/>` +
+    shape('M4 34h92v13H4z', dark(colour, 0.4)) +
+    `<rect x="14" y="57" width="17" height="13" rx="3" fill="#f0c86a"/>` +
+    line('M58 68h26', light(colour, 0.6), 5),
+  wallet: (colour) =>
+    shape('M18 30l52-18q6-2 8 4l6 18z', light(colour, 0.5)) +
+    `<rect x="6" y="28" width="86" height="60" rx="10" fill="#${colour}"/>` +
+    `<rect x="62" y="47" width="34" height="23" rx="8" fill="${dark(colour, 0.28)}"/>` +
+    dots('#f0c86a', 4.5, [74, 58.5]),
+  bank: (colour) =>
+    shape('M50 8l44 24v8H6v-8z', `#${colour}`) +
+    line('M20 50v24M40 50v24M60 50v24M80 50v24', light(colour, 0.3), 10) +
+    `<rect x="6" y="80" width="88" height="12" rx="3" fill="#${colour}"/>` +
+    dots(CREAM, 5, [50, 27]),
+  coins: (colour) =>
+    [76, 60, 44]
+      .map(
+        (y) =>
+          `<rect x="10" y="${y}" width="46" height="13" rx="6" fill="${y === 60 ? light(colour, 0.25) : `#${colour}`}"/>`,
+      )
+      .join('') +
+    `<circle cx="66" cy="38" r="26" fill="#f0c86a"/><circle cx="66" cy="38" r="18" fill="#e0ae45"/>`,
   tick: (colour) =>
     `<circle cx="50" cy="50" r="42" fill="#${colour}"/>` + line('M31 51l13 13 25-27', '#fff', 8),
 };

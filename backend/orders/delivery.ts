@@ -26,7 +26,7 @@ export function deliveriesOf(account: Account): Delivery[] {
 
 export const isOver = ({ stage }: Delivery): boolean => stage === 'DELIVERED';
 
-/** Until the midnight before it comes. */
+/** Until midnight, an hour longer than customers are told. */
 export const canChange = ({ stage, date }: Omit<Delivery, 'orders'>): boolean =>
   stage === 'ORDER_SCHEDULED' && date > dayFromNow(0);
 
@@ -42,7 +42,9 @@ export function deliveryInfo(account: Account, delivery: Delivery, catalogue: Ca
     ordersCountInfo: orders.length === 1 ? '1 item' : `${orders.length} items`,
     showAddCta: isNext,
     addCtaInfo: isNext ? addItems : null,
-    description: isOpen ? 'You can change this order until midnight before it comes.' : '',
+    description: isOpen
+      ? `You can change this order until 11 PM ${isNext ? 'today' : 'on the day before'}.`
+      : '',
     showCancelCta: isOpen,
     showHelp: isOver(delivery),
     orders: orders.map((order) => orderItem(order, stage, catalogue)),
@@ -53,7 +55,7 @@ export function deliveryInfo(account: Account, delivery: Delivery, catalogue: Ca
 
 const addItems = {
   target: { type: 'category-list', label: 'Add items' },
-  descriptionText: 'Forgot something? It can still come along until midnight.',
+  descriptionText: 'Forgot something? Add it by 11 PM and it comes along.',
 };
 
 function titlesOf({ date, stage }: Delivery) {

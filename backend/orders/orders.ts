@@ -14,7 +14,7 @@ const SOON = 3;
 const noOrdersState = {
   bannerUrl: 'prod/media/assets/images/no-orders.png',
   title: 'Nothing on its way yet',
-  subtitle: 'Order until midnight, and it stands at your door by 7 AM.',
+  subtitle: 'Order by 11 PM, and it stands at your door by 7 AM.',
   ctaInfo: { target: { type: 'home', label: 'Start shopping' } },
 };
 

@@ -1,6 +1,6 @@
 import type { SavedCard } from './gateway.ts';
 
-const logo = (colour: string, letters: string): string => `logos/${colour}/${letters}.png`;
+const logo = (colour: string, thing: string): string => `logos/${colour}/${thing}.png`;
 
 export const methodNames: Record<string, string> = {
   upi: 'UPI',
@@ -10,12 +10,20 @@ export const methodNames: Record<string, string> = {
   paylater: 'Pay later',
 };
 
-const standard = (id: string, method: string, title: string, image: string, more = {}) => ({
+const logos: Record<string, string> = {
+  upi: logo('498969', 'phone'),
+  card: logo('4a6fb5', 'card'),
+  wallet: logo('8a6bb0', 'wallet'),
+  netbanking: logo('5b8fb0', 'bank'),
+  paylater: logo('a87b3d', 'clock'),
+};
+
+const standard = (id: string, method: string, title = methodNames[method], more = {}) => ({
   id,
   method,
   gateway_partner: 'razorpay',
   payment_info: { standardCheckout: true },
-  desc: { title, image, ...more },
+  desc: { title, image: logos[method], ...more },
 });
 
 const walletOption = (name: string, title: string, colour: string, more = {}) => ({
@@ -23,7 +31,7 @@ const walletOption = (name: string, title: string, colour: string, more = {}) =>
   method: 'wallet',
   gateway_partner: 'razorpay',
   payment_info: { method: 'wallet', wallet: name },
-  desc: { title, image: logo(colour, title.slice(0, 1)), ...more },
+  desc: { title, image: logo(colour, 'wallet'), ...more },
 });
 
 const cardOption = ({ id, network, lastDigits }: SavedCard) => ({
@@ -35,30 +43,34 @@ const cardOption = ({ id, network, lastDigits }: SavedCard) => ({
   desc: {
     title: `${network.toUpperCase()} card`,
     subtitle: `•••• ${lastDigits}`,
-    image: logo('4a6fb5', network.slice(0, 1).toUpperCase()),
+    image: logos['card'],
   },
 });
 
 /** What this customer can pay with; the method that last worked stands first. */
 export function discovery(cards: SavedCard[], lastMethod?: string) {
-  const lastName = lastMethod && methodNames[lastMethod];
   return {
     'payment-methods': {
-      ...(lastName && {
-        preferred: {
-          desc: { title: 'Preferred', subtitle: 'Paid with last time', icon: logo('287c71', 'P') },
-          options: [standard('last', lastMethod, lastName, logo('498969', lastName.slice(0, 1)))],
-        },
-      }),
+      ...(lastMethod &&
+        methodNames[lastMethod] && {
+          preferred: {
+            desc: {
+              title: 'Preferred',
+              subtitle: 'Paid with last time',
+              icon: logo('287c71', 'heart'),
+            },
+            options: [standard('last', lastMethod)],
+          },
+        }),
       upi: {
         desc: {
           title: 'UPI',
           subtitle: 'Any UPI app on this phone',
-          icon: logo('498969', 'U'),
+          icon: logos['upi'],
           collapsed: false,
         },
         options: [
-          standard('upi', 'upi', 'Pay by UPI', logo('498969', 'U'), {
+          standard('upi', 'upi', 'Pay by UPI', {
             subtitle: 'You approve it in your app',
           }),
         ],
@@ -67,7 +79,7 @@ export function discovery(cards: SavedCard[], lastMethod?: string) {
         desc: {
           title: 'Credit and debit cards',
           subtitle: cards.length ? `${cards.length} saved` : 'Pay with a new card',
-          icon: logo('4a6fb5', 'C'),
+          icon: logos['card'],
           collapsed: false,
         },
         method: 'card',
@@ -75,7 +87,7 @@ export function discovery(cards: SavedCard[], lastMethod?: string) {
         options: cards.map(cardOption),
       },
       wallet: {
-        desc: { title: 'Wallets', subtitle: 'Pay from another wallet', icon: logo('8a6bb0', 'W') },
+        desc: { title: 'Wallets', subtitle: 'Pay from another wallet', icon: logos['wallet'] },
         method: 'wallet',
         options: [
           walletOption('larkpay', 'Larkpay', 'd9694a'),
@@ -87,12 +99,9 @@ export function discovery(cards: SavedCard[], lastMethod?: string) {
         desc: {
           title: 'More ways to pay',
           subtitle: 'Netbanking, pay later',
-          icon: logo('a87b3d', 'M'),
+          icon: logo('a87b3d', 'coins'),
         },
-        options: [
-          standard('netbanking', 'netbanking', methodNames['netbanking']!, logo('5b8fb0', 'N')),
-          standard('paylater', 'paylater', methodNames['paylater']!, logo('a87b3d', 'L')),
-        ],
+        options: [standard('netbanking', 'netbanking'), standard('paylater', 'paylater')],
       },
     },
     addMoneyOptions: {

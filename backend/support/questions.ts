@@ -85,7 +85,7 @@ export const topics: HelpNode[] = [
       answer(
         111,
         'When does my order arrive?',
-        text('What you order until midnight stands at your door by 7 AM.'),
+        text('What you order by 11 PM stands at your door by 7 AM.'),
         point('• You can follow the rider from 4 AM.'),
         point('• Nobody rings if you ask for it in your delivery instructions.'),
         link('See your orders', 'orders'),
@@ -102,7 +102,7 @@ export const topics: HelpNode[] = [
       answer(
         121,
         'How do I cancel an item?',
-        text('Open the order and tap Cancel, until midnight before it comes.'),
+        text('Open the order and tap Cancel, until 11 PM on the day before.'),
         text('The money is back in your wallet at once.'),
         link('See your orders', 'orders'),
       ),
