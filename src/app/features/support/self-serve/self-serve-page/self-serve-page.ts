@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewWillEnter, ViewDidLeave } from '@ionic/angular';
 import { type Subscription, combineLatest, filter, take } from 'rxjs';
 import { REFRESH_URL } from '../../../../core/navigation/refresh-page';
 import { RouterService } from '../../../../core/navigation/router.service';
@@ -58,7 +58,7 @@ interface SelfServeNavigationState {
     />
   `,
 })
-export class SelfServePage implements ViewWillEnter, ViewWillLeave {
+export class SelfServePage implements ViewWillEnter, ViewDidLeave {
   protected readonly adapter = inject(SupportPageAdapter);
   protected readonly outcome = inject(ComplaintOutcome);
   private readonly ordersAdapter = inject(OrdersAdapter);
@@ -140,7 +140,7 @@ export class SelfServePage implements ViewWillEnter, ViewWillLeave {
     if (!hasForm && isEmpty(this.orderRelatedIssues())) this.fetchForm(this.complaint.nodeId);
   }
 
-  ionViewWillLeave(): void {
+  ionViewDidLeave(): void {
     this.running?.unsubscribe();
   }
 
