@@ -1,5 +1,5 @@
 import type { Customer } from './control.ts';
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -19,13 +19,20 @@ const balance = async (customer: Customer) => (await customer.look<Known>()).cus
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const item = (page: Page) => page.getByRole('checkbox', { name: /Milk/ });
 
-/** Yesterday brought two bags of milk for ₹90. */
-test.beforeEach(async ({ customer }) => {
-  const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv');
-  const order = { orderId: 1, skuId: MILK, quantity: 2, unitPrice: 50, unitMrp: 60, paid: 90 };
-  const orders = [{ ...order, deliveryDate: yesterday, timeSlot: '', placedAt: 1 }];
-  await customer.set({ placedOrders: { orders } });
+/** Two bags of milk for ₹90. */
+const delivered = (daysAgo: number) => ({
+  orderId: daysAgo,
+  skuId: MILK,
+  quantity: 2,
+  unitPrice: 50,
+  unitMrp: 60,
+  paid: 90,
+  deliveryDate: new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv'),
+  timeSlot: '',
+  placedAt: 1,
 });
+
+test.beforeEach(({ customer }) => customer.set({ placedOrders: { orders: [delivered(1)] } }));
 
 /** From the order to its form, with one bag of milk ticked. */
 async function tell(page: Page, issue: string): Promise<void> {
@@ -151,12 +158,51 @@ test('who goes on while the refund is on its way still sees it', async ({ page, 
   await button(page, 'Proceed').click();
   await expect(page.getByText(/refund/i).first()).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'Wrong item')).toBeVisible();
+  await button(page, 'Wrong item').click();
+  const late = page.getByRole('checkbox', { name: 'Delivered late' });
+  await late.click();
   await expect(page).toHaveURL(/complaints\/refund-details/);
+  await page.goBack();
+  await expect(late).toBeChecked();
   await page.goBack();
   await expect(page).toHaveURL(/issue-types/);
   await page.goBack();
   await expect(page.getByText('1 Support Ticket')).toBeVisible();
+});
+
+test('a form that another page covered comes all the same, and keeps its day', async ({
+  page,
+  customer,
+  control,
+}) => {
+  await customer.set({ placedOrders: { orders: [delivered(1), delivered(2)] } });
+  await page.goto('/orders');
+  await button(page, 'How can we help?').first().click();
+  await expect(button(page, 'Wrong item')).toBeVisible();
+  const path = 'self-serve/v1/nodes/fetch';
+  await control.next(path, 'never comes');
+  await button(page, 'Wrong item').click();
+  await expect.poll(() => control.asked(path)).toHaveLength(2);
+  const form = new RegExp(new URL(page.url()).pathname);
+  await openOver(page, '/wallet');
+  await page.goBack();
+  await item(page).click();
+
+  // Over it, the customer looks at the form of another day.
+  await openOver(page, '/support');
+  await page.getByRole('button', { name: /^(?!Yesterday).*’s delivery/ }).click();
+  await button(page, 'Damaged or spoilt').click();
+  await expect(item(page)).toBeVisible();
+  for (const url of [/issue-types/, /support(\?|$)/, form]) {
+    await page.goBack();
+    await expect(page).toHaveURL(url);
+  }
+  await item(page).click();
+  await button(page, 'One more').click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL(/image-upload/);
+  const [check] = await control.asked('self-serve/v1/multi-select-next-pages');
+  expect(check?.body).toMatchObject({ order_date: delivered(1).deliveryDate, node_id: 104 });
 });
 
 test('a refused complaint goes to an agent and is not sent again', async ({ page, control }) => {

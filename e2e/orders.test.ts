@@ -1,5 +1,6 @@
+import type { Locator } from '@playwright/test';
 import type { Customer } from './control.ts';
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -17,7 +18,17 @@ async function order(page: Page, customer: Customer): Promise<void> {
   await expect(page).toHaveURL(/\/orders/);
 }
 
-const cancel = (page: Page) => page.getByRole('button', { name: /^Cancel / });
+/** One for each of the next days. */
+async function placeOrders(customer: Customer, days: number): Promise<void> {
+  const line = { skuId: MILK, quantity: 1, unitPrice: 50, unitMrp: 60, paid: 50, timeSlot: '' };
+  const orders = Array.from({ length: days }, (_, index) => {
+    const deliveryDate = new Date(Date.now() + (index + 1) * 86_400_000).toLocaleDateString('sv');
+    return { ...line, orderId: index + 1, deliveryDate, placedAt: 1 };
+  });
+  await customer.set({ placedOrders: { orders } });
+}
+
+const cancel = (page: Page | Locator) => page.getByRole('button', { name: /^Cancel / });
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Cancel' });
 
 test('an order comes tomorrow; cancelled, its money is back in the wallet', async ({
@@ -88,12 +99,7 @@ test('back from a list that takes long, the shorter one is there at once', async
   customer,
   control,
 }) => {
-  const line = { skuId: MILK, quantity: 1, unitPrice: 50, unitMrp: 60, paid: 50, timeSlot: '' };
-  const orders = [1, 2, 3, 4].map((day) => {
-    const deliveryDate = new Date(Date.now() + day * 86_400_000).toLocaleDateString('sv');
-    return { ...line, orderId: day, deliveryDate, placedAt: 1 };
-  });
-  await customer.set({ placedOrders: { orders } });
+  await placeOrders(customer, 4);
   await page.goto('/orders');
   const all = page.getByRole('button', { name: 'View all (4)' });
   await control.next('orders/v1/future-orders/all', 'never comes');
@@ -103,6 +109,26 @@ test('back from a list that takes long, the shorter one is there at once', async
   await expect(cancel(page)).toHaveCount(3);
   await all.click();
   await expect(cancel(page)).toHaveCount(4);
+});
+
+test('all active orders stay in their list when the help was open over it', async ({
+  page,
+  customer,
+}) => {
+  await placeOrders(customer, 5);
+  await page.goto('/orders');
+  await page.getByRole('button', { name: 'View all (5)' }).click();
+  const front = page.locator('upcoming-orders-page');
+  await expect(cancel(front)).toHaveCount(5);
+  const isLoadedAgain = page.waitForResponse(/my-orders/);
+  await openOver(page, '/support');
+  await isLoadedAgain;
+  await page.goBack();
+  await expect(page).toHaveURL(/upcoming/);
+  await expect(cancel(front)).toHaveCount(5);
+  await cancel(front).last().click();
+  await confirm(page).click();
+  await expect(cancel(front)).toHaveCount(4);
 });
 
 test('further deliveries that do not come leave those on screen, and a way to try again', async ({
@@ -134,6 +160,8 @@ test('the photo of a delivery can be judged', async ({ page, customer, control }
   await page.getByRole('button', { name: 'View image' }).click();
   const answers = page.getByRole('group', { name: 'Is this your door?' });
   const positive = answers.getByLabel('positive');
+  await expect(positive).toBeVisible();
+  expect(await control.asked('delivery/v1/proof', 'GET')).toHaveLength(1);
   await control.next('delivery/v1/proof/feedback', 'is refused', { message: 'Not now' });
   await positive.click();
   await expect(page.getByText('Not now')).toBeVisible();

@@ -53,7 +53,7 @@ export interface Complaint {
 }
 
 export interface ComplaintListResponse {
-  complaint_list?: Complaint[];
+  complaint_list: Complaint[];
   complaint_exist?: boolean;
 }
 

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { DeliveryProofLayout } from './delivery-proof-layout';
@@ -29,7 +29,7 @@ export class DeliveryProofContainer {
   constructor() {
     effect(() => {
       const delivery_date = this.deliveryDate();
-      if (delivery_date) this.adapter.fetchDeliveryProof({ delivery_date });
+      if (delivery_date) untracked(() => this.adapter.fetchDeliveryProof({ delivery_date }));
     });
   }
 

@@ -44,6 +44,8 @@ import type {
             (handleClick)="routerService.handleBackButtonClick()"
           />
         </vexa-page-footer>
+      } @else if (deliveryProof()) {
+        <p class="b2Regular">There is no photo of this delivery.</p>
       }
     </main>
   `,
@@ -52,6 +54,11 @@ import type {
       --shimmer-width: 100%;
       --shimmer-height: 320px;
       --shimmer-border-radius: var(--vexa-border-radius-medium);
+    }
+    p {
+      margin: var(--vexa-space-extra-large) var(--vexa-space-medium);
+      color: var(--vexa-color-text-secondary);
+      text-align: center;
     }
   `,
 })

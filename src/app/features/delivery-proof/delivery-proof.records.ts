@@ -23,11 +23,16 @@ export interface DeliveryProofAnswer {
 /** The key of the answer to each photo, by its address. */
 export type DeliveryProofAnswers = Readonly<Record<string, string | undefined>>;
 
+export interface SentAnswer {
+  data: DeliveryProofFeedback;
+  imageUrl: string;
+}
+
 export interface DeliveryProofState {
   loading: boolean;
   deliveryProof?: DeliveryProof[] | null;
-  /** As marked on the page … */
-  answers: DeliveryProofAnswers;
-  /** … and as the server has them. */
+  /** As the server has them … */
   heldAnswers: DeliveryProofAnswers;
+  /** … and those on their way there, the last one last. */
+  sentAnswers: readonly SentAnswer[];
 }

@@ -19,6 +19,7 @@ export class OrdersAdapter {
   readonly orderForCancellation$ = this.store.select(selectors.selectOrderForCancellation);
   readonly orderForStatusContext$ = this.store.select(selectors.selectOrderForStatusContext);
   readonly refreshRequired$ = this.store.select(selectors.selectRefreshRequiredFlag);
+  readonly areFutureOrdersOutdated$ = this.store.select(selectors.selectAreFutureOrdersOutdated);
   readonly widgets$ = this.store.select(selectors.selectWidgets);
 
   private readonly isHomePageMissing = this.store.selectSignal(selectors.selectIsHomePageMissing);

@@ -144,7 +144,10 @@ export interface OrdersPageData {
 export interface OrdersState {
   loading: boolean;
   homePageData?: OrdersPageData;
+  /** All of them; "My Orders" has the first few among its own data. */
   futureOrders?: OrderDeliveryList;
+  /** They were not waited for, or "My Orders" has loaded anew since. */
+  areFutureOrdersOutdated: boolean;
   refreshRequired: boolean;
   loadingMorePastOrders: boolean;
   entityIdForCancellation?: number;

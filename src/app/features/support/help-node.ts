@@ -1,26 +1,54 @@
 import { type Observable, map } from 'rxjs';
 import type { ApiService } from '../../core/api/api.service';
-import { needs } from '../../core/api/usable-answer';
+import { withLists } from '../../core/api/usable-answer';
+import { isEmpty } from '../../core/text/records';
 import { SUPPORT_LAYOUT_DEFAULTS } from './constants/support';
 import type { FaqNodeRequest, SupportNode } from './support.records';
+
+type Details = Omit<Partial<FaqNodeRequest>, 'node_id'>;
 
 /** Asks for a help topic; without an id for the one that all others stand under. */
 export function fetchHelpNode(
   apiService: ApiService,
   interactionId: string,
   nodeId?: number,
-  details: Omit<Partial<FaqNodeRequest>, 'node_id'> = {},
+  details?: Details,
 ): Observable<SupportNode> {
+  return askForNode(apiService, interactionId, nodeId, details).pipe(
+    // A topic without anything would be a blank page.
+    map((node) => (isEmpty(node) ? null : node)),
+    withLists('templates'),
+  );
+}
+
+/** Asks for one of the roots of all help, which stands among others: it may be without topics. */
+export function fetchHelpRoot(
+  apiService: ApiService,
+  interactionId: string,
+  root: NonNullable<FaqNodeRequest['root_node_type']>,
+  nodeId?: number,
+): Observable<SupportNode> {
+  return askForNode(apiService, interactionId, nodeId, { root_node_type: root }).pipe(
+    map((node) => node ?? NO_ROOT),
+    withLists('templates'),
+  );
+}
+
+export const NO_ROOT: SupportNode = { id: 0, name: '', templates: [] };
+
+function askForNode(
+  apiService: ApiService,
+  interactionId: string,
+  nodeId?: number,
+  details?: Details,
+): Observable<SupportNode | null> {
   const body: FaqNodeRequest = {
     node_id: nodeId || SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
     interaction_id: interactionId || 'testing',
     version: 'V7',
     ...details,
   };
-  return apiService.post<SupportNode>({ path: 'SELF_SERVE_FAQ_V2', body }).pipe(
-    map((answer) => apiService.fetchModelDataFromRes<SupportNode>(answer)),
-    // A topic that ends in a form needs no entries.
-    map((node) => (node?.exit_path_details ? { templates: [], ...node } : node)),
-    needs('templates'),
-  );
+  return apiService
+    .post<SupportNode | null>({ path: 'SELF_SERVE_FAQ_V2', body })
+    .pipe(map((answer) => apiService.fetchModelDataFromRes<SupportNode | null>(answer)));
 }

@@ -57,6 +57,8 @@ export class SupportPageAdapter {
   readonly selfServeFailure$ = this.store.select(selectors.selectSelfServeFailure);
   readonly nextStepRefusal$ = this.store.select(selectors.selectNextStepRefusal);
   readonly selectIsRefundApplicable$ = this.store.select(selectors.isRefundApplicable);
+  /** Another one with each complaint that is begun. */
+  readonly complaintNumber$ = this.store.select(selectors.selectComplaintNumber);
   /** From the first try to raise this complaint on. */
   readonly isComplaintSent$ = this.store.select(selectors.selectIsComplaintSent);
   readonly selectComplaintCreationInfo$ = this.store.select(selectors.selectComplaintCreationInfo);

@@ -262,7 +262,8 @@ export interface SelfServeState {
   /** The server may hold it whatever it answered: it isn't sent again. */
   isComplaintSent: boolean;
   fetchCreateComplaint: ValueOf<typeof ComplaintCreationFetchState>;
-  isRefundApplicable: boolean;
+  /** The complaint tells it only when the server has said so. */
+  isRefundApplicable?: boolean;
   complaintCreationResponse?: ComplaintCreationResult | null;
   complaintCreationResponseError?: unknown;
   agentMessage?: string;

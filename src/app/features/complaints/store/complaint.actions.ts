@@ -32,6 +32,6 @@ export const fetchComplaintsList = createAction(
 );
 export const fetchComplaintsListSuccess = createAction(
   '[COMPLAINT] fetch complaint list success',
-  props<{ payload?: ComplaintListResponse | null; complaint_timeline?: boolean }>(),
+  props<{ payload: ComplaintListResponse; complaint_timeline?: boolean }>(),
 );
 export const fetchComplaintsListError = createAction('[COMPLAINT] fetch complaint list error');

@@ -4,7 +4,7 @@ import { catchError, concatMap, filter, map, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { needs } from '../../../core/api/usable-answer';
+import { withLists } from '../../../core/api/usable-answer';
 import { setCartModied } from '../../cart/store/cart.actions';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import type { ComplaintListResponse } from '../complaints.records';
@@ -38,11 +38,7 @@ export class ComplaintEffects {
             },
           })
           .pipe(
-            // No list is an empty one only where the server says that there are none.
-            map((answer) =>
-              answer?.complaint_exist === false ? { complaint_list: [], ...answer } : answer,
-            ),
-            needs('complaint_list'),
+            withLists('complaint_list'),
             map((payload) => fetchComplaintsListSuccess({ payload, complaint_timeline })),
             catchError((error: unknown) => {
               if (!isAside) showRefusedAnswer(this.errorService, 'COMPLAINT_LIST_V2', error);

@@ -31,9 +31,8 @@ export const complaintReducer = createReducer(
   })),
   on(actions.fetchComplaintsListSuccess, (state, { payload, complaint_timeline }) => ({
     ...state,
-    [complaint_timeline ? 'complaintsListWithTimeline' : 'complaintsList']:
-      payload?.complaint_list ?? [],
-    hasPastComplaints: !!payload?.complaint_exist,
+    [complaint_timeline ? 'complaintsListWithTimeline' : 'complaintsList']: payload.complaint_list,
+    hasPastComplaints: !!payload.complaint_exist,
     fetchComplaintList: ComplaintListFetchState.IDLE,
   })),
   on(actions.fetchComplaintsListError, (state) => ({

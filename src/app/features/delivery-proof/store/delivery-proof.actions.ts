@@ -1,9 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type {
-  DeliveryProof,
-  DeliveryProofAnswer,
-  DeliveryProofFeedback,
-} from '../delivery-proof.records';
+import type { DeliveryProof, SentAnswer } from '../delivery-proof.records';
 
 export const fetchDeliveryProofAction = createAction(
   '[DELIVERY PROOF] Fetch delivery proof data',
@@ -16,9 +12,9 @@ export const fetchDeliveryProofCompleteAction = createAction(
 );
 export const sendFeedbackAction = createAction(
   '[DELIVERY PROOF] Send feedback for delivery proof',
-  props<{ data: DeliveryProofFeedback; imageUrl: string }>(),
+  props<SentAnswer>(),
 );
 export const sendFeedbackCompleteAction = createAction(
   '[DELIVERY PROOF] Send feedback for delivery proof successfull',
-  props<{ answer: Omit<DeliveryProofAnswer, 'imageType'>; isHeld: boolean }>(),
+  props<SentAnswer & { isHeld: boolean }>(),
 );

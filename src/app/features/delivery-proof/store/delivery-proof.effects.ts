@@ -6,7 +6,7 @@ import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { isLengthyArray } from '../../../core/text/records';
+import { isEmpty } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import type { DeliveryProof } from '../delivery-proof.records';
 import {
@@ -30,9 +30,9 @@ export class DeliveryProofEffects {
       ofType(fetchDeliveryProofAction),
       switchMap(({ queryParams }) =>
         this.apiService.get<DeliveryProof[]>({ path: 'DELIVERY_PROOF', queryParams }).pipe(
-          map((data) => {
-            // Who comes here wants to see one.
-            if (!isLengthyArray(data)) throw new ApiStatusError();
+          map((answer) => {
+            const data = isEmpty(answer) ? [] : answer;
+            if (!Array.isArray(data)) throw new ApiStatusError();
             return fetchDeliveryProofCompleteAction({ data });
           }),
           catchError((error: unknown) => {
@@ -50,7 +50,7 @@ export class DeliveryProofEffects {
       ofType(sendFeedbackAction),
       concatMap(({ data, imageUrl }) => {
         const complete = (isHeld: boolean) =>
-          sendFeedbackCompleteAction({ answer: { key: data.answer.key, imageUrl }, isHeld });
+          sendFeedbackCompleteAction({ data, imageUrl, isHeld });
         return this.apiService.post({ path: 'DELIVERY_PROOF_FEEDBACK', body: data }).pipe(
           map((answer) => {
             const refusal = refusalOf(answer);

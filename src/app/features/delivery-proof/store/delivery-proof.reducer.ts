@@ -10,8 +10,8 @@ import {
 export const initialDeliveryProofState: DeliveryProofState = {
   loading: false,
   deliveryProof: null,
-  answers: {},
   heldAnswers: {},
+  sentAnswers: [],
 };
 
 export const deliveryProofReducer = createReducer(
@@ -26,13 +26,11 @@ export const deliveryProofReducer = createReducer(
 
   on(sendFeedbackAction, (state, { data, imageUrl }) => ({
     ...state,
-    answers: { ...state.answers, [imageUrl]: data.answer.key },
+    sentAnswers: [...state.sentAnswers, { data, imageUrl }],
   })),
-  on(sendFeedbackCompleteAction, (state, { answer: { key, imageUrl }, isHeld }) => {
-    const { answers, heldAnswers } = state;
-    if (isHeld) return { ...state, heldAnswers: { ...heldAnswers, [imageUrl]: key } };
-    // The customer may have changed their mind meanwhile.
-    if (answers[imageUrl] !== key) return state;
-    return { ...state, answers: { ...answers, [imageUrl]: heldAnswers[imageUrl] } };
-  }),
+  on(sendFeedbackCompleteAction, (state, { data, imageUrl, isHeld }) => ({
+    ...state,
+    heldAnswers: isHeld ? { ...state.heldAnswers, [imageUrl]: data.answer.key } : state.heldAnswers,
+    sentAnswers: state.sentAnswers.filter((one) => one.data !== data),
+  })),
 );

@@ -61,8 +61,23 @@ test('a refusal that comes late leaves a newer rating marked', async () => {
   expect(await marked()).toBe('negative');
 });
 
-test.each([null, 'a text', []])('photos that are %j are told like refused ones', (answer) => {
+test('up, down and up again: the last answer counts, though the first was refused', async () => {
+  const first = new Subject();
+  judge('positive', first);
+  judge('negative', of({ statusCode: 0 }));
+  judge('positive', of({ statusCode: 0 }));
+  first.next({ statusCode: 1 });
+  first.complete();
+  expect(await marked()).toBe('positive');
+});
+
+test.each([
+  [null, [], 0],
+  [[], [], 0],
+  ['a text', undefined, 1],
+])('photos that are %j are read as %j', async (answer, photos, errors) => {
   get.mockReturnValue(of(answer));
   adapter.fetchDeliveryProof({ delivery_date: '2026-01-02' });
-  expect(handleGenericError).toHaveBeenCalledOnce();
+  expect(await firstValueFrom(adapter.deliveryProof$)).toEqual(photos);
+  expect(handleGenericError).toHaveBeenCalledTimes(errors);
 });

@@ -81,7 +81,11 @@ export class OrderItemsSection implements AfterViewInit {
     }));
   });
 
-  protected readonly isFilled = linkedSignal(() => !this.lazyload());
+  /** What was drawn stays drawn, wherever in the list the card moves. */
+  protected readonly isFilled = linkedSignal<boolean, boolean>({
+    source: this.lazyload,
+    computation: (lazyload, before) => !lazyload || !!before?.value,
+  });
   protected readonly heightAhead = computed(() => FOOT_HEIGHT + this.items().length * ITEM_HEIGHT);
 
   ngAfterViewInit(): void {

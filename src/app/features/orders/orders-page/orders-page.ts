@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, effect, inject } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { PlatformService } from '../../../core/native/platform.service';
@@ -71,7 +71,7 @@ export class OrdersPage implements ViewWillEnter, ViewWillLeave {
     this.ordersAdapter.setInteractionData();
     this.ordersAdapter.fetchHomePageData();
     effect(() => {
-      if (this.refreshRequired()) this.ordersAdapter.fetchHomePageData();
+      if (this.refreshRequired()) untracked(() => this.ordersAdapter.fetchHomePageData());
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { OrdersAdapter } from '../orders.adapter';
@@ -29,22 +29,21 @@ export class UpcomingOrdersPage implements ViewWillEnter, ViewWillLeave {
 
   protected readonly loading = toSignal(this.ordersAdapter.isLoading$, { requireSync: true });
   protected readonly futureOrders = toSignal(this.ordersAdapter.futureOrders$);
-
-  /** It left before all had come; the few that "My Orders" shows are held in their place. */
-  private isUnfinished = false;
+  private readonly isOutdated = toSignal(this.ordersAdapter.areFutureOrdersOutdated$);
 
   constructor() {
     this.ordersAdapter.fetchFutureOrdersData();
+    effect(() => {
+      if (this.isOutdated()) untracked(() => this.ordersAdapter.fetchFutureOrdersData());
+    });
   }
 
   ionViewWillEnter(): void {
-    if (this.isUnfinished) this.ordersAdapter.fetchFutureOrdersData();
-    else this.ordersAdapter.fetchMissingFutureOrdersData();
+    this.ordersAdapter.fetchMissingFutureOrdersData();
   }
 
   ionViewWillLeave(): void {
     this.picked.drop();
-    this.isUnfinished = this.loading();
     this.ordersAdapter.dropFutureOrdersData();
   }
 }

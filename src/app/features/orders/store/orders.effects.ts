@@ -36,6 +36,7 @@ import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import type { CataloguePageResponse } from '../../widgets/widget.records';
+import { readDeliveries } from '../delivery-lists';
 import type { OrderDeliveryList, OrdersPageData } from '../orders.records';
 import { RefundToast } from '../refund-toast';
 import {
@@ -109,9 +110,11 @@ export class OrdersEffects {
     this.actions$.pipe(
       ofType(fetchFutureOrdersAction),
       switchMap(() =>
-        this.apiService.get<OrderDeliveryList>({ path: 'FUTURE_ORDERS' }).pipe(
-          needs('deliveryInfo'),
-          map((data) => fetchFutureOrdersCompleteAction({ data })),
+        this.apiService.get<OrderDeliveryList | null>({ path: 'FUTURE_ORDERS' }).pipe(
+          // After the last one was cancelled there may be no list at all.
+          map((answer) => answer ?? {}),
+          needs(),
+          map((answer) => fetchFutureOrdersCompleteAction({ data: readDeliveries(answer) })),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
             return of(fetchFutureOrdersCompleteAction({}));
@@ -173,7 +176,12 @@ export class OrdersEffects {
         const { pageData } = answer;
         if (!pageData || !Object.values(pageData).some(isRecord)) throw new ApiStatusError();
         const others = [...this.share(answer), ...(rootNodes.length ? [] : [this.fetchHelpRoot()])];
-        return { pageData, others };
+        const { pastOrders: past, futureOrders: future } = pageData;
+        const lists = {
+          ...(past && { pastOrders: readDeliveries(past) }),
+          ...(future && { futureOrders: readDeliveries(future) }),
+        };
+        return { pageData: { ...pageData, ...lists }, others };
       }),
     );
   }

@@ -6,6 +6,7 @@ export const initialOrdersState: OrdersState = {
   loading: false,
   refreshRequired: false,
   loadingMorePastOrders: false,
+  areFutureOrdersOutdated: false,
   widgets: [],
 };
 
@@ -25,6 +26,7 @@ export const ordersReducer = createReducer(
           refreshRequired: false,
           loading: !appendPastOrders,
           loadingMorePastOrders: true,
+          areFutureOrdersOutdated: true,
         },
   ),
   on(actions.dropHomePageDataAction, (state) =>
@@ -37,7 +39,6 @@ export const ordersReducer = createReducer(
     loading: false,
     loadingMorePastOrders: false,
     homePageData: data,
-    futureOrders: data?.futureOrders,
   })),
   on(actions.appendPastOrdersAction, (state, { data }) => ({
     ...state,
@@ -47,11 +48,16 @@ export const ordersReducer = createReducer(
   })),
 
   // It is "My Orders" that has to load anew: this list is another.
-  on(actions.fetchFutureOrdersAction, (state) => ({ ...state, loading: true })),
+  on(actions.fetchFutureOrdersAction, (state) => ({
+    ...state,
+    loading: true,
+    areFutureOrdersOutdated: false,
+  })),
   // "My Orders" may be loading by now.
   on(actions.dropFutureOrdersAction, (state) => ({
     ...state,
     loading: state.loading && state.loadingMorePastOrders,
+    areFutureOrdersOutdated: state.areFutureOrdersOutdated || state.loading,
   })),
   on(actions.fetchFutureOrdersCompleteAction, (state, { data }) => ({
     ...state,

@@ -1,12 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { OrderSectionType } from '../constants/orders';
-import type {
-  OrderDeliveryInfo,
-  OrderDeliveryList,
-  OrderItem,
-  OrderItemRef,
-  OrdersState,
-} from '../orders.records';
+import type { OrderDeliveryInfo, OrderItem, OrderItemRef, OrdersState } from '../orders.records';
 
 export const selectFeature = createFeatureSelector<OrdersState>('orders');
 
@@ -15,9 +9,9 @@ const pick = <K extends keyof OrdersState>(key: K) =>
 
 export const selectLoadingState = pick('loading');
 export const selectPastOrdersLoadingState = pick('loadingMorePastOrders');
-/** The upcoming deliveries loaded last, by whichever page. */
 export const selectFutureOrders = pick('futureOrders');
 export const selectRefreshRequiredFlag = pick('refreshRequired');
+export const selectAreFutureOrdersOutdated = pick('areFutureOrdersOutdated');
 export const selectWidgets = pick('widgets');
 const selectHomePageData = pick('homePageData');
 
@@ -41,23 +35,15 @@ export const selectNoOrdersTemplate = createSelector(
   (data) => data?.noOrdersState,
 );
 
-/** Past deliveries first: a date that stands in both lists is found among them. */
-export const selectOrders = createSelector(
-  selectPastOrders,
-  selectFutureOrders,
-  (past, future): OrderDeliveryList => {
-    if (!past?.deliveryInfo) return { ...past, ...future };
-    return { ...past, deliveryInfo: [...past.deliveryInfo, ...(future?.deliveryInfo ?? [])] };
-  },
-);
-
 export const selectPastOrdersDeliveryInfo = createSelector(
   selectPastOrders,
   (orders) => orders?.deliveryInfo ?? [],
 );
+/** Of both pages, so that each finds the items that it shows. */
 export const selectFutureOrdersDeliveryInfo = createSelector(
+  selectHomePageFutureOrders,
   selectFutureOrders,
-  (orders) => orders?.deliveryInfo ?? [],
+  (first, all) => [...(first?.deliveryInfo ?? []), ...(all?.deliveryInfo ?? [])],
 );
 
 export const selectOrderForCancellation = createSelector(
@@ -65,17 +51,20 @@ export const selectOrderForCancellation = createSelector(
   selectFutureOrdersDeliveryInfo,
   (state, deliveries) =>
     itemOf(
-      deliveryOf(deliveries, state.deliveryDateForCancellation),
+      deliveries,
+      state.deliveryDateForCancellation,
       state.entityIdForCancellation,
       state.entityTypeForCancellation,
     ),
 );
 export const selectOrderForStatusContext = createSelector(
   selectFeature,
-  selectOrders,
-  (state, { deliveryInfo }) =>
+  selectPastOrdersDeliveryInfo,
+  selectFutureOrdersDeliveryInfo,
+  (state, past, future) =>
     itemOf(
-      deliveryOf(deliveryInfo, state.deliveryDateForStatusContext),
+      [...past, ...future],
+      state.deliveryDateForStatusContext,
       state.entityIdForStatusContext,
       state.entityTypeForStatusContext,
     ),
@@ -102,7 +91,7 @@ export const selectModalAttributes = ({
     (deliveries): Record<string, unknown> => {
       const delivery = deliveryOf(deliveries, deliveryDate);
       if (!delivery) return {};
-      const item = itemOf(delivery, entityId, entityType);
+      const item = itemOf(deliveries, deliveryDate, entityId, entityType);
       return {
         title: delivery.title,
         text: delivery.description,
@@ -124,12 +113,15 @@ function deliveryOf(
   return deliveries?.find(({ deliveryDate }) => deliveryDate === date);
 }
 
+/** A date may stand in several lists, and an item in only one of them. */
 function itemOf(
-  delivery: OrderDeliveryInfo | undefined,
+  deliveries: readonly OrderDeliveryInfo[],
+  date: string | undefined,
   id: number | undefined,
   type: string | undefined,
 ): OrderItem | undefined {
-  return delivery?.orders?.find(
-    ({ entityId, entityType }) => entityId === id && entityType === type,
-  );
+  return deliveries
+    .filter(({ deliveryDate }) => deliveryDate === date)
+    .flatMap(({ orders }) => orders ?? [])
+    .find(({ entityId, entityType }) => entityId === id && entityType === type);
 }

@@ -127,7 +127,7 @@ test('what another page asks for in passing changes nothing when it fails', asyn
   fail();
   expect(handleGenericError).not.toHaveBeenCalled();
   expect(await dates()).toEqual(['2026-01-02']);
-  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
+  expect(await read(selectors.selectHomePageFutureOrders)).toEqual(tomorrow);
   expect(await read(selectors.selectLoadingState)).toBe(false);
   expect(await read(selectors.selectRefreshRequiredFlag)).toBe(true);
 });
@@ -154,12 +154,43 @@ test.each([null, 'a text', {}, { pageData: {} }, { pageData: { pastOrders: null 
   },
 );
 
-test('all upcoming deliveries that cannot be had leave both pages as they were', async () => {
+const none = { deliveryInfo: [] };
+test.each([
+  [{ pageData: { futureOrders: { deliveryInfo: null } } }, null, none, none],
+  [{ pageData: { futureOrders: {}, pastOrders: null } }, {}, none, none],
+  [
+    {
+      pageData: { futureOrders: { deliveryInfo: [{ deliveryDate: '2026-01-03', orders: null }] } },
+    },
+    { deliveryInfo: null },
+    { deliveryInfo: [delivery('2026-01-03')] },
+    none,
+  ],
+])('lists left out of %j and %j are empty', async (firstAnswer, allAnswer, first, all) => {
+  load(1, of(firstAnswer));
+  loadAll(of(allAnswer));
+  expect(handleGenericError).not.toHaveBeenCalled();
+  expect(await read(selectors.selectHomePageFutureOrders)).toEqual(first);
+  expect(await read(selectors.selectFutureOrders)).toEqual(all);
+});
+
+test('"Active Orders" keeps all deliveries whatever else loads, and both pages find their items', async () => {
+  const bread = { ...milk, entityId: 8 };
+  const all = { deliveryInfo: [delivery('2026-01-03', bread), delivery('2026-01-09', bread)] };
+  loadAll(of(all));
   firstPage();
   loadAll(failure);
-  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
-  expect(await dates()).toEqual(['2026-01-02']);
+  expect(await read(selectors.selectFutureOrders)).toEqual(all);
+  expect(await read(selectors.selectHomePageFutureOrders)).toEqual(tomorrow);
   expect(await read(selectors.selectLoadingState)).toBe(false);
+  for (const [item, deliveryDate] of [
+    [milk, '2026-01-03'],
+    [bread, '2026-01-03'],
+    [bread, '2026-01-09'],
+  ] as const) {
+    store.dispatch(setOrderForCancellation({ ...item, deliveryDate }));
+    expect(await read(selectors.selectOrderForCancellation)).toEqual(item);
+  }
 });
 
 const cancelMilk = (answer: Observable<unknown>) => {
@@ -222,5 +253,5 @@ test.each([
   expect(toast).toHaveBeenCalledWith(text);
   expect(dispatched.at(-1)).toBe('[ORDERS] Order cancellation completed');
   expect(await read(selectors.selectOrderForCancellation)).toBeUndefined();
-  expect(await read(selectors.selectFutureOrders)).toEqual(tomorrow);
+  expect(await read(selectors.selectHomePageFutureOrders)).toEqual(tomorrow);
 });

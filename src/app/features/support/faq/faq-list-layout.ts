@@ -1,4 +1,12 @@
-import { Component, booleanAttribute, effect, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  booleanAttribute,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
 import { RudderService } from '../../../core/analytics/rudder.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { VexaLoader } from '../../../shared/loader/vexa-loader';
@@ -65,7 +73,7 @@ export class FaqListLayout {
   constructor() {
     effect(() => {
       const ids = (this.nodes() ?? []).map(({ id }) => id);
-      this.supportPageService.prefetchCloseAccountGifsOnCloseAccountFaqNode(ids);
+      untracked(() => this.supportPageService.prefetchCloseAccountGifsOnCloseAccountFaqNode(ids));
     });
   }
 

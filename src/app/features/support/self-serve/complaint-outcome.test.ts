@@ -122,14 +122,17 @@ test('a refund is looked for twice, then an agent takes over', () => {
   expect(chat.sendFreshchatMessage).toHaveBeenCalledWith('Where is it?');
 });
 
+const FORM = '/support/self-serve/2024-03-05';
 test.each([
-  ['in place of the form', '/support/self-serve/2024-03-05', true],
-  ['over the page that the customer has gone to', '/home', false],
-])('a refund that is found is shown, %s', (_, url, replaceUrl) => {
+  ['in place of the form', FORM, false, true],
+  ['over the page that the customer has gone to', '/home', true, false],
+  ['over the page that covers the form', '/home', false, false],
+  ['over the form of the next complaint', FORM, true, false],
+])('a refund that is found is shown, %s', (_, url, isGone, replaceUrl) => {
   get.mockReturnValue(of({ refund_details: { wallet_refunds: {} } }));
-  router.getCurrentUrl.mockReturnValueOnce('/support/self-serve/2024-03-05').mockReturnValue(url);
+  router.getCurrentUrl.mockReturnValueOnce(FORM).mockReturnValue(url);
   comes(answer(0, { page_name: 'complaint-refund-details' }));
-  if (!replaceUrl) fixture.destroy();
+  if (isGone) fixture.destroy();
   vi.advanceTimersByTime(2000);
   expect(get).toHaveBeenCalledTimes(1);
   expect(router.goToComplaintRefundDetailsPage).toHaveBeenCalledExactlyOnceWith({

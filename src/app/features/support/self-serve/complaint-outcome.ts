@@ -1,4 +1,4 @@
-import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
@@ -24,6 +24,7 @@ export class ComplaintOutcome {
   private readonly adapter = inject(SupportPageAdapter);
   private readonly agentHandOver = inject(AgentHandOver);
   private readonly complaintService = inject(ComplaintFollowUpService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly routerService = inject(RouterService);
   private readonly toastService = inject(ToastService);
 
@@ -104,7 +105,10 @@ export class ComplaintOutcome {
     // It outlives the page: the customer hears how it went wherever they have gone meanwhile.
     this.complaintService.getRedirectionUrlForRefundDetails(ids, details).subscribe((page) => {
       if (page === SUPPORT_PAGE_NAMES.REFUND_DETAILS) {
-        const replaceUrl = this.routerService.getCurrentUrl() === url;
+        // The form of another complaint has the same address.
+        const replaceUrl = !this.destroyRef.destroyed && this.routerService.getCurrentUrl() === url;
+        // Who comes back here has seen it.
+        if (!replaceUrl) this.nextStep.set('');
         void this.routerService.goToComplaintRefundDetailsPage({ state, replaceUrl });
       } else {
         this.redirectToAgent(details?.agent_message);

@@ -36,6 +36,8 @@ export function foldSections(
   items: Items = {},
 ): Partial<Form> {
   const form: Partial<Form> & { orderRelatedIssues: Items } = { orderRelatedIssues: items };
+  // Those of another day would stand in for types that are left out.
+  if (!request.order_id && !request.complaint_id) form.issueTypesData = {};
   const changeAsked = (change: Partial<SelfServeIssueItem>): void => {
     const id = request.order_id;
     if (id) form.orderRelatedIssues = changeItem(form.orderRelatedIssues, id, change);
@@ -58,10 +60,7 @@ export function foldSections(
         break;
       case 'max_quantity':
         form.quantityData = section;
-        changeAsked({
-          maxQuantity: section.quantity,
-          quantity: section.quantity === 1 ? 1 : 0,
-        });
+        changeAsked(limitedTo(section.quantity));
         break;
       case 'feedback_params':
         changeAsked({
@@ -108,11 +107,18 @@ export function chooseItem(items: Items, selected: boolean, item: SelfServeIssue
   if (!orderData?.orderId) return items;
   return changeItem(items, orderData.orderId, {
     ...UNTOUCHED,
+    ...limitedTo(orderData.scheduledQty),
     orderData,
     selected,
     feedbackParams: [],
   });
 }
+
+/** One unit needs no question. */
+const limitedTo = (maxQuantity?: number): Partial<SelfServeIssueItem> => ({
+  maxQuantity,
+  quantity: maxQuantity === 1 ? 1 : 0,
+});
 
 export function stepQuantity(items: Items, id: number, direction: number): Items {
   const item = items[id];

@@ -127,7 +127,7 @@ export const dropIsPodFeedbackAndImageUpload = createAction(
 export const createComplaint = createAction('[SELF-SERVE] create complaint');
 export const createComplaintSuccess = createAction(
   '[SELF-SERVE] create complaint success',
-  props<{ responseData?: ComplaintCreationResult | null }>(),
+  props<{ responseData: ComplaintCreationResult }>(),
 );
 export const createComplaintError = createAction(
   '[SELF-SERVE] create complaint error',

@@ -21,7 +21,7 @@ import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { needs } from '../../../core/api/usable-answer';
+import { withLists } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isRecord } from '../../../core/text/records';
@@ -128,11 +128,10 @@ export class SelfServeEffects {
       exhaustMap(([{ isRefundApplicable }, complaint]) => {
         const { requestBody } = buildComplaintRequest({ ...complaint, isRefundApplicable });
         const path = 'IS_POD_FEEDBACK_IMAGE_UPLOAD_V2';
-        return this.apiService.post<SelfServeNextPages>({ path, body: requestBody }).pipe(
-          // Without data nobody knows whether photos are needed.
+        return this.apiService.post<SelfServeNextPages | null>({ path, body: requestBody }).pipe(
           map(({ statusCode, statusMessage, data }) =>
-            statusCode === 0 && isRecord(data)
-              ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data })
+            statusCode === 0 && isRecord(data ?? {})
+              ? actions.fetchIsPodFeedbackAndImageUploadSuccess({ responseData: data ?? {} })
               : actions.fetchIsPodFeedbackAndImageUploadError({
                   error: statusMessage || TOAST_TEXTS.SOME_THING_WENT_WRONG,
                 }),
@@ -187,8 +186,11 @@ export class SelfServeEffects {
         });
         const path = 'COMPLAINT_CREATION';
         const request = { path, body: requestBody, useCustomErrorHandler: true } as const;
-        return this.apiService.post<ComplaintCreationResult>(request).pipe(
-          map((answer) => this.apiService.fetchModelDataFromRes<ComplaintCreationResult>(answer)),
+        return this.apiService.post<ComplaintCreationResult | null>(request).pipe(
+          map((answer) =>
+            this.apiService.fetchModelDataFromRes<ComplaintCreationResult | null>(answer),
+          ),
+          map((data) => ({ ...data, complaints: data?.complaints ?? [] })),
           map((responseData) => actions.createComplaintSuccess({ responseData })),
           catchError((error: unknown) => of(actions.createComplaintError({ error }))),
           withLatestFrom(this.state$),
@@ -233,7 +235,7 @@ export class SelfServeEffects {
   private fetchSections(body: SelfServeNodeRequest): Observable<SelfServePage> {
     return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body }).pipe(
       map((answer) => this.apiService.fetchModelDataFromRes<SelfServePage>(answer)),
-      needs('templates'),
+      withLists('templates'),
     );
   }
 }

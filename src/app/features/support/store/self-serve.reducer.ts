@@ -170,8 +170,7 @@ export const selfServeReducer = createReducer(
   on(actions.createComplaintSuccess, (state, { responseData }) => ({
     ...state,
     selfServeLoader: null,
-    // An empty answer is one too.
-    complaintCreationResponse: responseData ?? {},
+    complaintCreationResponse: responseData,
     fetchCreateComplaint: ComplaintCreationFetchState.NO_ACTION,
   })),
   on(actions.createComplaintError, (state, { error }) => ({
@@ -234,7 +233,7 @@ function nextPages(answer: SelfServeNextPages): Partial<SelfServeState> {
       isImageUploadPage: !!photos?.required,
       imageUploadOrderIds: photos?.order_ids ?? [],
     },
-    isRefundApplicable: !!answer.is_refund_applicable,
+    isRefundApplicable: answer.is_refund_applicable,
   };
 }
 

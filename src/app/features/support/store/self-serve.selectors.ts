@@ -36,6 +36,7 @@ export const selectNextStepRefusal = createSelector(
 );
 export const isRefundApplicable = pick('isRefundApplicable');
 export const selectParentNodeId = pick('parentNodeId');
+export const selectComplaintNumber = pick('complaintNumber');
 export const selectIsComplaintSent = pick('isComplaintSent');
 export const selectAgentMessage = pick('agentMessage');
 export const selectSelfServeLoader = pick('selfServeLoader');

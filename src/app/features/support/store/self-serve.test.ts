@@ -12,6 +12,7 @@ import { complaintReducer } from '../../complaints/store/complaint.reducer';
 import type { OrderItem } from '../../orders/orders.records';
 import { ordersReducer } from '../../orders/store/orders.reducer';
 import { SupportPageAdapter } from '../support-page.adapter';
+import { SupportPageService } from '../support-page.service';
 import { SelfServeFetchState, type SelfServeSection, type SupportNode } from '../support.records';
 import { SelfServeEffects } from './self-serve.effects';
 import { selfServeReducer } from './self-serve.reducer';
@@ -50,7 +51,7 @@ beforeEach(() => {
 });
 
 /** Fills the form of a delivery with one item, and ticks it. */
-async function tickItem(maxQuantity = 3): Promise<void> {
+async function tickItem(maxQuantity = 3, limits?: unknown): Promise<void> {
   const order = { orderId: 7, skuId: 70, scheduledQty: maxQuantity } as OrderItem;
   const items: SelfServeSection = {
     component_type: 'order_related',
@@ -65,7 +66,7 @@ async function tickItem(maxQuantity = 3): Promise<void> {
   support.selfServeGet(101, [order]);
   const item = Object.values(await first(support.orderRelatedIssues$))[0]!;
   const limit = { component_type: 'max_quantity', quantity: maxQuantity };
-  post.mockReturnValueOnce(answer({ templates: [limit] }));
+  post.mockReturnValueOnce(answer(limits ?? { templates: [limit] }));
   support.setSelectedOrders({ selected: true, selectedItem: item });
 }
 
@@ -81,6 +82,31 @@ test('an item is counted within what was delivered', async () => {
   expect(counted).toEqual([0, 1, 2, 2, 1, 0, 0]);
   await tickItem(1);
   expect(await quantity()).toBe(1);
+});
+
+test.each([
+  [1, 1],
+  [2, 0],
+])('without limits, an item is counted within the %j that were ordered', async (ordered, first) => {
+  await tickItem(ordered, { templates: null });
+  const chosen = () => firstValueFrom(support.selectedOrdersWithIssue$);
+  expect(await chosen()).toMatchObject([{ quantity: first, isOrderDetails: true }]);
+  for (let tap = 0; tap < 3; tap++) support.setQuantity(1, 7);
+  expect(await chosen()).toMatchObject([{ quantity: ordered }]);
+});
+
+test('a day without issue types does not show those of another', async () => {
+  const types = { component_type: 'order_issue_selection', expand_template: [{ id: 101 }] };
+  for (const [templates, shown] of [
+    [[types], types],
+    [null, {}],
+  ]) {
+    post.mockReturnValueOnce(answer({ templates }));
+    support.setSelectedIssue();
+    support.selfServeGet(2);
+    expect(await first(support.issueTypes$)).toEqual(shown);
+    expect(await first(support.selectFetchSelfServeApi$)).toBe(SelfServeFetchState.IDLE);
+  }
 });
 
 test('an item whose limits are refused is ticked no longer, and says why', async () => {
@@ -109,7 +135,7 @@ test('limits that were asked for before the last tick change nothing', async () 
   expect(await first(support.selectedOrdersWithIssue$)).toMatchObject([{ quantity: 1 }]);
 });
 
-test.each([null, 'spoilt', {}])('%j is no form: it is told like a refusal', async (data) => {
+test.each([null, 'spoilt'])('%j is no form: it is told like a refusal', async (data) => {
   const shown = vi.fn();
   TestBed.inject(ErrorService).errorState$.subscribe(shown);
   post.mockReturnValue(answer(data));
@@ -159,12 +185,17 @@ test.each([
   ['nothing more is needed', {}, 1, 0],
   ['only the question without a screen is open', { pod_feedback_page: { required: true } }, 1, 0],
   ['photos are needed', { image_upload_page: { required: true } }, 0, 1],
-  ['nobody knows', null, 0, 0],
+  ['the answer has no data', null, 1, 0],
+  ['the answer is spoilt', 'spoilt', 0, 0],
 ])('after Proceed, when %s', (_case, pages, complaints, photoPages) => {
   post.mockReturnValueOnce(answer(pages)).mockReturnValue(answer({ type: 0 }));
   support.fetchIsPodFeedbackAndImageUpload();
   expect(created()).toBe(complaints);
   expect(goToImageUploadPage).toHaveBeenCalledTimes(photoPages);
+  // Nobody has said whether money comes back.
+  for (const body of sent('COMPLAINT_CREATION')) {
+    expect(body).not.toHaveProperty('is_refund_applicable');
+  }
 });
 
 test('a check that nobody waits for any more raises no complaint', async () => {
@@ -183,6 +214,27 @@ test('a check that nobody waits for any more raises no complaint', async () => {
   running.next({ statusCode: 0, data: {} });
   expect(sent('IS_POD_FEEDBACK_IMAGE_UPLOAD_V2')).toHaveLength(3);
   expect(created()).toBe(0);
+});
+
+test.each([null, {}, { templates: null }])('a help root of %j has no topics', async (root) => {
+  post.mockReturnValue(answer(root));
+  support.getSupportLayoutData(null, 0, 0, false, true);
+  const roots = await first(support.supportRootNodes);
+  expect(roots.map(({ templates }) => templates)).toEqual([[], []]);
+});
+
+test.each([
+  [null, false],
+  [{}, false],
+  [{ id: 25, name: 'Help', templates: null }, true],
+])('a help topic of %j can be shown: %j', async (node, isShown) => {
+  post.mockReturnValue(answer(node));
+  const topic$ = TestBed.inject(SupportPageService).getFaqNode('', 25);
+  const templates = await firstValueFrom(topic$).then(
+    (topic) => topic.templates,
+    () => undefined,
+  );
+  expect(templates).toEqual(isShown ? [] : undefined);
 });
 
 test('topics stay when a later load fails', async () => {

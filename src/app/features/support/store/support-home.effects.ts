@@ -16,7 +16,7 @@ import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { fetchHelpNode } from '../help-node';
+import { NO_ROOT, fetchHelpRoot } from '../help-node';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
 import {
   fetchSupportComplaintCreationRedirections,
@@ -75,8 +75,6 @@ export class SupportHomeEffects {
   );
 
   private fetchRoot(root: Root, interactionId: string, id?: number): Observable<SupportNode> {
-    return fetchHelpNode(this.apiService, interactionId, id, { root_node_type: root });
+    return fetchHelpRoot(this.apiService, interactionId, root, id);
   }
 }
-
-const NO_ROOT: SupportNode = { id: 0, name: '', templates: [] };

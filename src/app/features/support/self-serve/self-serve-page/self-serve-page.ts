@@ -1,7 +1,8 @@
 import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { combineLatest, filter, take } from 'rxjs';
+import type { ViewWillEnter, ViewDidLeave } from '@ionic/angular';
+import { type Subscription, combineLatest, filter, take } from 'rxjs';
 import { REFRESH_URL } from '../../../../core/navigation/refresh-page';
 import { RouterService } from '../../../../core/navigation/router.service';
 import { isEmpty } from '../../../../core/text/records';
@@ -11,14 +12,17 @@ import { AgentHandOver } from '../../agent-hand-over';
 import { DELIVERY_SLOT } from '../../constants/support';
 import { openingState } from '../../opening-state';
 import { SupportPageAdapter } from '../../support-page.adapter';
-import { PodFeedbackFetchState, SelfServeFetchState } from '../../support.records';
+import {
+  PodFeedbackFetchState,
+  type SelfServeEntry,
+  SelfServeFetchState,
+} from '../../support.records';
 import { ComplaintOutcome } from '../complaint-outcome';
 import { SelfServeLayout } from './self-serve-layout';
 
 interface SelfServeNavigationState {
   node_id: number;
   slot: string;
-  interactionSource: string;
   navigatedFromIssueType: boolean;
 }
 
@@ -54,7 +58,7 @@ interface SelfServeNavigationState {
     />
   `,
 })
-export class SelfServePage {
+export class SelfServePage implements ViewWillEnter, ViewDidLeave {
   protected readonly adapter = inject(SupportPageAdapter);
   protected readonly outcome = inject(ComplaintOutcome);
   private readonly ordersAdapter = inject(OrdersAdapter);
@@ -80,7 +84,14 @@ export class SelfServePage {
     this.adapter.selectFetchIsPodFeedbackAndImageUploadApi$,
   );
 
+  private readonly complaintNumber = toSignal(this.adapter.complaintNumber$);
+
+  /** What this page tells, and its number. Over the page, another complaint may be begun. */
+  private complaint?: { issue?: Partial<SelfServeEntry> | null; nodeId?: number; slot?: string };
+  private ownNumber?: number;
+
   private readonly isDeliveryAwaited = signal(false);
+  private running?: Subscription;
   protected readonly isLoading = computed(
     () =>
       this.isDeliveryAwaited() ||
@@ -99,7 +110,7 @@ export class SelfServePage {
     const state = openingState<SelfServeNavigationState>();
     const toastService = inject(ToastService);
     const tell = (reason?: string) =>
-      void toastService.present(reason, { cssClass: 'vexaToastUpperBottom' });
+      untracked(() => void toastService.present(reason, { cssClass: 'vexaToastUpperBottom' }));
     effect(() => tell(this.refusal()));
     effect(() => {
       const reason = this.failure();
@@ -109,19 +120,28 @@ export class SelfServePage {
     this.destroyRef.onDestroy(() => this.adapter.dropIsPodFeedbackAndImageUpload());
 
     if (routerService.getPreviousUrl() === REFRESH_URL) {
-      this.keepForm(Number(this.parentNodeId()) || undefined);
+      this.keep(Number(this.parentNodeId()) || undefined);
     } else if (!state.navigatedFromIssueType) {
-      this.adapter.setSelectedIssue();
-      this.adapter.setDateSlot(this.date, state.slot ?? '', state.interactionSource ?? '');
-      this.adapter.setParentNodeId(state.node_id);
-      this.fetchForm(state.node_id);
+      this.begin({ nodeId: state.node_id, slot: state.slot });
     } else if (!isEmpty(this.selectedIssueType()) || this.chooseAgain(state.node_id)) {
       this.adapter.setParentNodeId(state.node_id);
-      this.keepForm(state.node_id);
+      this.keep(state.node_id);
     } else {
       // After a reload nothing is left of what was chosen.
       void routerService.gotoSupportPageRoot({ replaceUrl: true });
     }
+  }
+
+  /** Also for who comes back: a form that was on its way when another page opened never came. */
+  ionViewWillEnter(): void {
+    if (!this.complaint) return;
+    if (this.ownNumber !== this.complaintNumber()) this.begin(this.complaint);
+    const hasForm = this.formFetch() === SelfServeFetchState.IDLE;
+    if (!hasForm && isEmpty(this.orderRelatedIssues())) this.fetchForm(this.complaint.nodeId);
+  }
+
+  ionViewDidLeave(): void {
+    this.running?.unsubscribe();
   }
 
   protected proceed(): void {
@@ -137,16 +157,29 @@ export class SelfServePage {
     return true;
   }
 
+  private begin(complaint: NonNullable<typeof this.complaint>): void {
+    this.adapter.setSelectedIssue(complaint.issue);
+    this.adapter.setDateSlot(this.date, complaint.slot ?? '');
+    this.adapter.setParentNodeId(complaint.nodeId);
+    this.complaint = complaint;
+    this.ownNumber = this.complaintNumber();
+  }
+
   /** A page that is only built anew, after an error or on the way back, shows what was ticked. */
-  private keepForm(nodeId?: number): void {
-    if (isEmpty(this.orderRelatedIssues())) this.fetchForm(nodeId);
+  private keep(nodeId?: number): void {
+    this.complaint = { issue: this.selectedIssueType(), nodeId, slot: DELIVERY_SLOT };
+    this.ownNumber = this.complaintNumber();
   }
 
   /** The form offers only items whose orders are known. */
   private fetchForm(nodeId?: number): void {
     this.isDeliveryAwaited.set(true);
     let isAsked = false;
-    combineLatest([this.adapter.getOrderDeliveryByDate(this.date), this.ordersAdapter.isLoading$])
+    this.running?.unsubscribe();
+    this.running = combineLatest([
+      this.adapter.getOrderDeliveryByDate(this.date),
+      this.ordersAdapter.isLoading$,
+    ])
       .pipe(
         filter(([delivery, isLoading]) => {
           if (delivery || isLoading) return !!delivery;
