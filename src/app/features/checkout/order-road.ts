@@ -121,7 +121,7 @@ export class OrderRoad {
   }
 
   /** The fate of the last order isn't known: until then no cart is paid for. */
-  async hasOpenOrder(): Promise<boolean> {
+  private async hasOpenOrder(): Promise<boolean> {
     await this.whenReady();
     return (await this.keptOrders.read()) !== undefined;
   }
