@@ -145,6 +145,7 @@ export class Customer {
     await this.settleAt(() => this.openWallet());
     const balance = this.tab.get(WalletPageService).getWalletBalance();
     this.books.check(await this.known(), { balance, inCart });
+    if (!this.wire.spoilt.has('order list')) this.books.checkTold();
   }
 
   /** After all that has happened a tap on pay still orders, and so once. */
