@@ -16,7 +16,7 @@ import { CartService } from '../features/cart/cart.service';
 import { HomeAdapter } from '../features/home/home.adapter';
 import { FreshChatService } from '../features/support/fresh-chat.service';
 import { UnansweredMoney } from '../features/checkout/unanswered-money';
-import { WalletPageService } from '../features/wallet/wallet-page.service';
+import { WalletPageService } from '../features/checkout/wallet-page.service';
 import { RecaptchaService } from '../core/api/recaptcha.service';
 import { PlatformService } from '../core/native/platform.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';

@@ -13,7 +13,7 @@ import {
 } from '../../app/features/cart/store/cart.actions';
 import { verifyOtpRequest } from '../../app/features/sign-in/store/auth.actions';
 import { TRANSACTION_HEADER } from '../../app/features/wallet/constants/payment';
-import { WalletPageService } from '../../app/features/wallet/wallet-page.service';
+import { WalletPageService } from '../../app/features/checkout/wallet-page.service';
 import { Books, type SentOrder } from './books';
 import { Browser } from './browser';
 import type { Clock } from './clock';

@@ -1,4 +1,7 @@
-import type { WebCheckoutOptions, WebGateway } from '../../app/features/wallet/gateway/web-gateway';
+import type {
+  WebCheckoutOptions,
+  WebGateway,
+} from '../../app/features/checkout/gateway/web-gateway';
 import type { LocalBackend } from './local-backend';
 
 /** The gateway's sheets that are open in a tab, without the sheets. */

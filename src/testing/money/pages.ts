@@ -7,12 +7,12 @@ import {
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { IonRouterOutlet, NavController } from '@ionic/angular';
 import { CartPage } from '../../app/features/cart/cart-page/cart-page';
-import { CartNeed } from '../../app/features/wallet/wallet-page/cart-need';
-import { GatewayPayment } from '../../app/features/wallet/wallet-page/gateway-payment';
-import { PaymentOutcome } from '../../app/features/wallet/wallet-page/payment-outcome';
-import { PaymentRoad } from '../../app/features/wallet/wallet-page/payment-road';
+import { CartNeed } from '../../app/features/checkout/cart-need';
+import { GatewayPayment } from '../../app/features/checkout/gateway-payment';
+import { PaymentOutcome } from '../../app/features/checkout/payment-status/payment-outcome';
+import { PaymentRoad } from '../../app/features/checkout/payment-road';
 import { WalletContainer } from '../../app/features/wallet/wallet-page/wallet-container';
-import { WalletExit } from '../../app/features/wallet/wallet-page/wallet-exit';
+import { WalletExit } from '../../app/features/checkout/wallet-exit';
 
 /** The pages that move money, with the pieces that their templates would build. */
 const PAGES: Record<string, { providers: Provider[]; parts: Type<object>[] }> = {

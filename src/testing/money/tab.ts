@@ -25,7 +25,7 @@ import { DbService, SECOND_DB } from '../../app/core/storage/db.service';
 import { BROWSER_LOCKS } from '../../app/core/storage/tab-locks';
 import { ToastService } from '../../app/core/ui/toast.service';
 import { CartService } from '../../app/features/cart/cart.service';
-import { GatewayScripts } from '../../app/features/wallet/gateway/gateway-scripts';
+import { GatewayScripts } from '../../app/features/checkout/gateway/gateway-scripts';
 import { WalletPageEffects } from '../../app/features/wallet/store/wallet-page.effects';
 import type { SentOrder, Tap } from './books';
 import type { Browser } from './browser';

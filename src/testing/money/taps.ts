@@ -6,8 +6,8 @@ import { CartService } from '../../app/features/cart/cart.service';
 import { selectCartState } from '../../app/features/cart/store/cart.selectors';
 import { OrderRoad } from '../../app/features/checkout/order-road';
 import { selectPaymentMethods } from '../../app/features/wallet/store/wallet.selectors';
-import { PaymentOutcome } from '../../app/features/wallet/wallet-page/payment-outcome';
-import { PaymentRoad } from '../../app/features/wallet/wallet-page/payment-road';
+import { PaymentOutcome } from '../../app/features/checkout/payment-status/payment-outcome';
+import { PaymentRoad } from '../../app/features/checkout/payment-road';
 import { cartText } from './books';
 import type { Tab } from './tab';
 

@@ -44,7 +44,7 @@ function indexedDbStore(database: IDBDatabase): BrowserStore {
           const before: unknown = request.result ?? null;
           const after = change(before);
           if (after !== before) table.put(after, key);
-          // A page that closes now has lost nothing.
+          // Sooner than by itself: the page may be about to close.
           table.transaction.commit?.();
         };
         return request;

@@ -26,17 +26,20 @@ export class CartCopy {
   private changes: CartItem[] = [];
   /** The copies that this tab's cart goes back to; none while it is behind another tab. */
   private known: string[] = [];
+  /** The start of the app brings the cart; until then there is nothing to follow. */
+  private isRead = false;
   private turn: Promise<unknown> = Promise.resolve();
 
   /** What another tab has left, for the tab in front to go on with. */
   readonly left$ = new Subject<StoredCart>();
 
   constructor() {
-    this.cartTabs.mayHaveChanged$.subscribe(() => this.share());
+    this.cartTabs.mayHaveChanged$.subscribe(() => this.isRead && this.share());
   }
 
   /** The cart of the last run, with what was added since; nothing when this tab has it already. */
   read(): Promise<StoredCart | undefined> {
+    this.isRead = true;
     return this.inTurn(() => this.exchange(true));
   }
 

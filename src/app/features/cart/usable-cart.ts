@@ -4,10 +4,10 @@ import type { Cart } from './cart.records';
 export const isEmptyCart = ({ items, unavailable_items }: Cart): boolean =>
   !items?.length && !unavailable_items?.length;
 
-/** A cart is empty when the server says so, not when it says nothing. */
+/** Without lists it is an empty one, if it can be told from an answer that says nothing. */
 export function isUsableCart(cart: unknown): cart is Cart {
   if (!isRecord(cart)) return false;
   const lists = [cart['items'], cart['unavailable_items']].filter((list) => list != null);
-  if (!lists.length || !lists.every(Array.isArray)) return false;
+  if (!lists.every(Array.isArray) || !(lists.length || cart['uuid'])) return false;
   return isRecord(cart['meta']) || lists.every((list) => !list.length);
 }

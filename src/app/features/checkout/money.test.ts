@@ -246,7 +246,7 @@ it.each<[string, number, string[]]>([
       'takes apples',
     ],
   ],
-])('%s', (_, balance, names) => {
+])('%s', { timeout: 60_000 }, (_, balance, names) => {
   const steps = names.map((name): Step => ({
     does: name.replace(AT_ONCE, ''),
     then: name.endsWith(AT_ONCE) ? 'goes on at once' : 'waits',

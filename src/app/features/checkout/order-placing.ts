@@ -16,7 +16,7 @@ import { type CartCheckoutResult, CartItemType, type CartRequestBody } from '../
 import { CartService } from '../cart/cart.service';
 import { groupByDate } from '../cart/group-by-date';
 import { takenOut, withChanges } from '../cart/line-changes';
-import { OrderReport } from '../cart/order-report';
+import { OrderReport } from './order-report';
 import * as cartActions from '../cart/store/cart.actions';
 import { selectCartState } from '../cart/store/cart.selectors';
 import { setRefreshRequiredFlag } from '../orders/store/orders.actions';

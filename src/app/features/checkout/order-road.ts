@@ -17,7 +17,7 @@ import { CartCurrentState, RUNNING_VALIDATIONS } from '../cart/cart.records';
 import { checkoutRequest } from '../cart/cart-request';
 import { groupByDate } from '../cart/group-by-date';
 import { selectCartState } from '../cart/store/cart.selectors';
-import { WalletPageService } from '../wallet/wallet-page.service';
+import { WalletPageService } from './wallet-page.service';
 import { KeptOrders, ORDER_LOCK } from './kept-orders';
 import { OrderPlacing } from './order-placing';
 import { OrderSearch } from './order-search';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ONE_DAY_MS } from '../../core/constants/dates';
 import { UserService } from '../../core/session/user.service';
 import { SECOND_DB } from '../../core/storage/db.service';
-import { beginOf, customerOf } from '../wallet/payment-transaction';
+import { beginOf, customerOf } from './payment-transaction';
 
 const KEPT_DAYS = 30;
 

@@ -15,6 +15,7 @@ export function paymentGroupsOf(answer: WalletDiscoveryResponse): PaymentMethodG
     )
     .map(([group, record]) => ({
       ...record,
+      options: record.options ?? [],
       group: group as PaymentMethod,
       type: PaymentOptionLayout[group as PaymentMethod],
     }));

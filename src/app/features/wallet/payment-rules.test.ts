@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { getButtonText } from './button-text';
-import { readNewCard } from './card-form/card-data';
-import { validateRazorpayCustomCheckoutSelectedPaymentInfo } from './payment-check';
-import { amountMessage, readAmount } from './wallet-page/amount';
-import { readWalletVisit } from './wallet-page/wallet-visit';
+import { readNewCard } from '../checkout/card-form/card-data';
+import { validateRazorpayCustomCheckoutSelectedPaymentInfo } from '../checkout/payment-check';
+import { amountMessage, readAmount } from '../checkout/amount';
+import { readWalletVisit } from '../checkout/wallet-visit';
 import type { PaymentOption, PaymentSelection } from './wallet.records';
 
 test.each([
@@ -67,7 +67,7 @@ test.each([
   ['saved', 'preferred', { method: 'card' }, null],
 ] as const)('%s by %s with %j ends in %s', (id, method, details, error) => {
   const selection: PaymentSelection = {
-    selectedSection: { group: 'card', method, validate: true },
+    selectedSection: { group: 'card', method, options: [], validate: true },
     selectedOption: option({ id }),
   };
   const check = (one: PaymentSelection) =>

@@ -21,7 +21,7 @@ export interface PaymentOption {
 export interface PaymentMethodGroup {
   group: PaymentMethod;
   type?: PaymentOptionLayout;
-  options?: PaymentOption[];
+  options: PaymentOption[];
   desc?: {
     title?: string;
     subtitle?: string;
@@ -59,7 +59,10 @@ export interface WalletCallout {
 
 export interface WalletDiscoveryResponse {
   /** By group, in the order of the screen. */
-  'payment-methods'?: Record<string, Omit<PaymentMethodGroup, 'group' | 'type'>>;
+  'payment-methods'?: Record<
+    string,
+    Omit<PaymentMethodGroup, 'group' | 'type' | 'options'> & { options?: PaymentOption[] | null }
+  > | null;
   addMoneyOptions?: AddMoneyOptions;
   calloutInfo?: WalletCallout | null;
 }

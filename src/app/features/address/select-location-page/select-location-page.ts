@@ -25,7 +25,7 @@ import { VexaPageFooter } from '../../../shared/page-footer/vexa-page-footer';
 import { VexaPageHeader } from '../../../shared/page-header/vexa-page-header';
 import { RoundProgressBar } from '../../../shared/round-progress-bar/round-progress-bar';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { PaymentSuccess } from '../../cart/payment-status/payment-success';
+import { PaymentSuccess } from '../../checkout/payment-status/payment-success';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressRedirect } from '../address-redirect.service';
 import { getAddressRequestData, getModifiedAddress } from '../address-request';

@@ -1,5 +1,9 @@
 import {
   Component,
+  DOCUMENT,
+  ElementRef,
+  Injector,
+  afterNextRender,
   booleanAttribute,
   computed,
   inject,
@@ -25,6 +29,9 @@ const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
   styleUrl: './add-to-cart-button.css',
 })
 export class AddToCartButton {
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly toastService = inject(ToastService);
   private readonly dateService = inject(DateService);
 
@@ -61,15 +68,31 @@ export class AddToCartButton {
     return date && `${date.getDate()} ${MONTHS[date.getMonth()]}`;
   });
 
+  protected add(): void {
+    this.handleAdd.emit(1);
+    this.keepFocus();
+  }
+
   /** 0 takes the line out of the cart. */
   protected decrement(): void {
     const quantity = Math.max(0, this.currentQty() - this.step());
     if (!quantity) this.wasTakenOut.set(true);
     this.handleDecrement.emit(quantity);
+    if (!quantity) this.keepFocus();
   }
 
   protected increment(): void {
     if (this.isMaxReached()) void this.toastService.present(MAX_REACHED_TEXT);
     else this.handleIncrement.emit(this.currentQty() + this.step());
+  }
+
+  /** The button that had it makes room for others: plus is the last of them. */
+  private keepFocus(): void {
+    const focused = this.document.activeElement;
+    if (!this.element.contains(focused)) return;
+    const move = () =>
+      focused?.isConnected ||
+      this.element.querySelector<HTMLElement>('button:last-of-type')?.focus();
+    afterNextRender({ write: move }, { injector: this.injector });
   }
 }

@@ -16,7 +16,7 @@ import { OverlayService } from '../../../core/ui/overlay.service';
 import { CartAdapter } from '../cart.adapter';
 import { CartCurrentState } from '../cart.records';
 import { CartService } from '../cart.service';
-import { OrderClosingService } from '../order-closing.service';
+import { OrderClosingService } from '../../checkout/order-closing.service';
 import { OrderRoad } from '../../checkout/order-road';
 import { CartLayout } from './cart-layout';
 

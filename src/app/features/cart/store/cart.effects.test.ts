@@ -14,7 +14,7 @@ import type { CartMeta } from '../cart-meta.records';
 import type { CartItem, CartRequestBody, CartState, StoredCart } from '../cart.records';
 import { CartService } from '../cart.service';
 import { CartCopy } from '../cart-copy';
-import { OrderReport } from '../order-report';
+import { OrderReport } from '../../checkout/order-report';
 import { CartValidationEffects } from './cart-validation.effects';
 import { clearItemsInCartAction } from './cart.actions';
 import { CartEffects } from './cart.effects';

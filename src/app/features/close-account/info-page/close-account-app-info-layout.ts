@@ -10,7 +10,7 @@ import { CentralModal } from '../../../shared/central-modal/central-modal';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaLoader } from '../../../shared/loader/vexa-loader';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { PaymentLoader } from '../../cart/payment-status/payment-loader';
+import { PaymentLoader } from '../../checkout/payment-status/payment-loader';
 import type { SupportNode } from '../../support/support.records';
 import { CLOSE_ACCOUNT_ANALYTICS, CLOSE_ACCOUNT_SLIDE_CLICKS } from '../close-account-analytics';
 import { CLOSE_ACCOUNT_PAGE_TEXTS } from '../close-account-texts';

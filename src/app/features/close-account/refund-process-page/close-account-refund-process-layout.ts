@@ -4,7 +4,7 @@ import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaPageFooter } from '../../../shared/page-footer/vexa-page-footer';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { PaymentLoader } from '../../cart/payment-status/payment-loader';
+import { PaymentLoader } from '../../checkout/payment-status/payment-loader';
 import { CLOSE_ACCOUNT_PAGE_TEXTS } from '../close-account-texts';
 
 /** Where a refund or a closure ends that the server has agreed to. */

@@ -5,7 +5,7 @@ import { SettingsService } from '../../../core/config/settings.service';
 import { PlatformService } from '../../../core/native/platform.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { DbService } from '../../../core/storage/db.service';
-import { OrderClosingService } from '../../cart/order-closing.service';
+import { OrderClosingService } from '../../checkout/order-closing.service';
 import { PostOrderPrompt } from './post-order-prompt';
 
 /** Written after each try, also after one without a store, as here. */

@@ -9,7 +9,7 @@ import { BottomNavService } from '../../../core/ui/bottom-nav.service';
 import { ModalService } from '../../../core/ui/modal.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
-import { OrderClosingService } from '../../cart/order-closing.service';
+import { OrderClosingService } from '../../checkout/order-closing.service';
 import { AppReviewService } from './app-review.service';
 import { type ReferralNudge, ReferrerBottomSheet } from './referrer-bottom-sheet';
 

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
-import { WalletPageService } from '../wallet-page.service';
+import { WalletPageService } from '../../checkout/wallet-page.service';
 import type { PaymentMethodGroup, PaymentOption } from '../wallet.records';
 
 /** What is reported with a payment option or its group: how it looked, never whose it is. */

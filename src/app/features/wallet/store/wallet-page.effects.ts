@@ -3,13 +3,11 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap, take } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
-import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { needs } from '../../../core/api/usable-answer';
 import { isLengthyArray } from '../../../core/text/records';
 import { selectDiscountPaymentInstruments } from '../../cart/store/cart.selectors';
-import { paymentGroupsOf } from '../payment-methods';
 import type { WalletDiscoveryResponse } from '../wallet.records';
 import {
   fetchWalletRequestAction,
@@ -36,11 +34,7 @@ export class WalletPageEffects {
             }),
           ),
           needs(),
-          map((walletData) => {
-            // The page is there to pay.
-            if (!paymentGroupsOf(walletData).length) throw new ApiStatusError();
-            return fetchWalletRequestActionSuccess({ walletData });
-          }),
+          map((walletData) => fetchWalletRequestActionSuccess({ walletData })),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'WALLET_DISCOVERY', error);
             return of(noopAction());

@@ -59,12 +59,12 @@ test('the payment methods keep their order and lose what cannot be shown', () =>
       upi: { options: [] },
       wallet: { options: [] },
       preferred: {},
-      card: {},
+      card: { options: null },
     },
   } as unknown as WalletDiscoveryResponse;
   expect(paymentGroupsOf(answer)).toEqual([
     { group: 'upi', type: 'line', options: [] },
-    { group: 'card', type: 'line' },
+    { group: 'card', type: 'line', options: [] },
   ]);
   expect(paymentGroupsOf({})).toEqual([]);
 });
@@ -115,9 +115,17 @@ test('a page whose first answer is a no says so', () => {
 test.each([
   ['nothing', null],
   ['a text', 'Traceback'],
-  ['no way to pay', { 'payment-methods': { upi: null } }],
 ])('a wallet page of %s is told like a refused one', async (_name, answer) => {
   get.mockReturnValue(of(answer));
   wallet.fetchWalletPage('', '');
   expect(handleGenericError).toHaveBeenCalledOnce();
+});
+
+test('a wallet page without a way to pay stands, with its amounts', async () => {
+  const addMoneyOptions = { options: [{ amount: 500 }] };
+  get.mockReturnValue(of({ 'payment-methods': null, addMoneyOptions }));
+  wallet.fetchWalletPage('', '');
+  expect(handleGenericError).not.toHaveBeenCalled();
+  expect(await firstValueFrom(wallet.loader$)).toBe(false);
+  expect(await firstValueFrom(wallet.selectAmountToAdd$)).toEqual(addMoneyOptions);
 });

@@ -18,7 +18,7 @@ import { CartService } from '../../cart/cart.service';
 import { AMOUNT_INPUT_MAX_LENGTH, AMOUNT_INPUT_TYPE } from '../constants/wallet-amounts';
 import { WALLET_ANALYTICS } from '../wallet-analytics';
 import type { AmountOption } from '../wallet.records';
-import { amountMessage, readAmount } from './amount';
+import { amountMessage, readAmount } from '../../checkout/amount';
 
 /** How much there is, and how much comes to it. The page keeps the amount and judges it again. */
 @Component({

@@ -5,13 +5,13 @@ import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { CartAdapter } from '../../cart/cart.adapter';
 import { WalletAdapter } from '../wallet.adapter';
-import { CartNeed } from './cart-need';
-import { GatewayPayment } from './gateway-payment';
-import { PaymentOutcome } from './payment-outcome';
-import { PaymentRoad } from './payment-road';
-import { WalletExit } from './wallet-exit';
+import { CartNeed } from '../../checkout/cart-need';
+import { GatewayPayment } from '../../checkout/gateway-payment';
+import { PaymentOutcome } from '../../checkout/payment-status/payment-outcome';
+import { PaymentRoad } from '../../checkout/payment-road';
+import { WalletExit } from '../../checkout/wallet-exit';
 import { WalletLayout } from './wallet-layout';
-import { setPreviousPage } from './wallet-visit';
+import { setPreviousPage } from '../../checkout/wallet-visit';
 
 @Component({
   selector: 'wallet-container',
@@ -27,6 +27,7 @@ import { setPreviousPage } from './wallet-visit';
       [cartAmount]="cartAmount()"
       (handleHelp)="openHelp()"
       (handleTransactions)="openTransactions()"
+      (tryAgain)="fetch()"
     />
     <payment-outcome />
   `,
@@ -48,12 +49,11 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
   private readonly cartMeta = toSignal(inject(CartAdapter).cartMeta$);
   protected readonly cartAmount = computed(() => this.cartMeta()?.payment_data?.real_amount);
 
+  private readonly referrer = setPreviousPage(this.routerService.getPreviousUrl());
+
   constructor() {
     const { visit } = this.road;
-    this.walletAdapter.fetchWalletPage(
-      visit.coupon,
-      setPreviousPage(this.routerService.getPreviousUrl()),
-    );
+    this.fetch();
     inject(AppsFlyerService).trackWalletScreenView();
     if (visit.cart) inject(CartNeed).watch();
 
@@ -70,6 +70,10 @@ export class WalletContainer implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     this.road.leave();
+  }
+
+  protected fetch(): void {
+    this.walletAdapter.fetchWalletPage(this.road.visit.coupon, this.referrer);
   }
 
   protected openHelp(): void {

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { MODAL_NAMES } from '../../../core/constants/modals';
+import { VexaButton } from '../../../shared/button/vexa-button';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaModal } from '../../../shared/modal/vexa-modal';
 import { PageHeader } from '../../../shared/page-header/page-header';
 import { VexaText } from '../../../shared/text/vexa-text';
-import { WalletAddCard } from '../card-form/wallet-add-card';
+import { WalletAddCard } from '../../checkout/card-form/wallet-add-card';
 import { WalletOptionsSection } from '../payment-options/wallet-options-section';
 import { WALLET_ANALYTICS } from '../wallet-analytics';
 import type {
@@ -16,7 +17,7 @@ import type {
 } from '../wallet.records';
 import { InfoBoxModal } from './info-box-modal';
 import { PaymentBreakdownModal } from './payment-breakdown-modal';
-import { PaymentRoad } from './payment-road';
+import { PaymentRoad } from '../../checkout/payment-road';
 import { WalletAmountAdd } from './wallet-amount-add';
 import { WalletPageHeader } from './wallet-page-header';
 import { WalletSkeleton } from './wallet-skeleton';
@@ -28,6 +29,7 @@ import { WalletSkeleton } from './wallet-skeleton';
     PageHeader,
     PaymentBreakdownModal,
     SaClick,
+    VexaButton,
     VexaIcon,
     VexaModal,
     VexaText,
@@ -52,6 +54,7 @@ export class WalletLayout {
   readonly cartAmount = input<number>();
   readonly handleHelp = output<void>();
   readonly handleTransactions = output<void>();
+  readonly tryAgain = output<void>();
 
   protected readonly showPaymentBreakdown = signal(false);
   protected readonly help = WALLET_ANALYTICS.CLICK.HELP;

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, effect, inject, input, linkedSignal, output } from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
 import { SaClick } from '../../../../core/analytics/sa-click';
@@ -27,7 +28,7 @@ export interface FeeInfoSheet {
 /** The bill as the server wrote it: nothing is reckoned here. */
 @Component({
   selector: 'cart-bill-details',
-  imports: [KeyValueFilterPipe, SaClick, VexaTextHighlight],
+  imports: [KeyValueFilterPipe, NgTemplateOutlet, SaClick, VexaTextHighlight],
   templateUrl: './cart-bill-details.html',
   styleUrl: './cart-bill-details.css',
 })

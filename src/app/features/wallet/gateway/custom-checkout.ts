@@ -1,9 +1,0 @@
-import type { WebviewPaymentMessageType } from '../constants/payment';
-import type { CustomCheckoutResult } from './checkout-requests';
-
-/** The error and its kind come with a failure. */
-export type CustomCallback = (
-  result: CustomCheckoutResult,
-  error?: unknown,
-  type?: WebviewPaymentMessageType,
-) => void;
