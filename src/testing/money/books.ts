@@ -83,6 +83,13 @@ export class Books {
       this.faults.push(`Ordered ${text}, shown was ${order.shown.join(' or ')}`);
   }
 
+  /** The list of orders has always come: the app could find each order in it. */
+  checkTold(): void {
+    for (const { placed, told } of this.sent)
+      if (!told && placed.some(({ orderId }) => !this.cancelledAt.has(orderId)))
+        this.faults.push(`Nobody was told of ${orderText(placed)}`);
+  }
+
   /** The app says how an order ended: the last one that its tab has sent, or else any tab. */
   noteOutcome(told: 'placed' | 'not placed', order = this.sent.at(-1)): void {
     const isThere = !!order?.placed.some(

@@ -39,6 +39,8 @@ export class Customer {
   readonly books: Books;
   readonly browser = new Browser();
   private tabs: Tab[] = [];
+  /** The answer to an order that was under way then comes to an app that nobody sees any more. */
+  private hasSignedOut = false;
 
   constructor(
     readonly clock: Clock,
@@ -115,6 +117,7 @@ export class Customer {
 
   signOut(): void {
     if (!this.isSignedIn()) return;
+    this.hasSignedOut = true;
     this.closeTabs(this.tab);
     this.books.noteDropped(piecesInCart(this.tab));
     this.tab.get(AuthService).logout();
@@ -145,6 +148,7 @@ export class Customer {
     await this.settleAt(() => this.openWallet());
     const balance = this.tab.get(WalletPageService).getWalletBalance();
     this.books.check(await this.known(), { balance, inCart });
+    if (!this.wire.spoilt.has('order list') && !this.hasSignedOut) this.books.checkTold();
   }
 
   /** After all that has happened a tap on pay still orders, and so once. */

@@ -64,6 +64,7 @@ type OrderWatch = (request: HttpRequest<unknown>) => {
 /** Between the app's own HTTP code and the server: here answers get lost, late and out of order. */
 export class Wire {
   private readonly fates = new Map<Matter, FateName[]>();
+  readonly spoilt = new Set<Matter>();
   private turn: Promise<unknown> = Promise.resolve();
   /** The lists of orders tell quantities as texts only. */
   hasOnlyTexts = false;
@@ -76,6 +77,7 @@ export class Wire {
 
   /** For the next request of its kind. */
   spoil(matter: Matter, fate: FateName): void {
+    this.spoilt.add(matter);
     this.fates.set(matter, [...(this.fates.get(matter) ?? []), fate]);
   }
 

@@ -142,6 +142,20 @@ it.each<[string, number, string[]]>([
     ],
   ],
   [
+    'an order that never got there, and a clock that is put back',
+    1000,
+    ['the next order request never gets there', 'taps pay', 'the clock is put back'],
+  ],
+  [
+    'a lost answer, and a list that tells quantities as texts only',
+    1000,
+    [
+      'the order list tells quantities as texts only',
+      'the next order request gets no answer',
+      'taps pay',
+    ],
+  ],
+  [
     'a day that changes during a payment',
     150,
     ['takes bread', 'taps pay', 'bread comes a day later', 'taps pay', 'approves the payment'],
