@@ -3,7 +3,6 @@ import { type Observable, catchError, map, of } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SEARCH_EVENTS } from '../../../core/analytics/search-events';
 import { ApiService } from '../../../core/api/api.service';
-import { isRecord } from '../../../core/text/records';
 import { UtilService } from '../../../core/text/util.service';
 import { SkuService } from '../../product/sku.service';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
@@ -77,9 +76,7 @@ export class SearchResultsService {
     this.send(SEARCH_EVENTS.SEARCH_COMPLETED, searchTerm, { query_id, result_count });
   }
 
-  private prepare(answer: unknown): SearchResultsData | null {
-    if (!isRecord(answer) || !isRecord(answer['pageData'])) return null;
-    if (!Array.isArray(answer['widgets'])) return null;
+  private prepare(answer: unknown): SearchResultsData {
     const page = this.skuService.filterMissingProductsFromSearch(
       readCataloguePage<SearchResultsPageData>(answer),
     );
