@@ -16,6 +16,9 @@ test('from home through a category, its switcher and a filter to a product', asy
   const more = page.getByRole('button', { name: 'More Categories' });
   await more.click();
   await expect(page.getByText('5 categories')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await more.click();
+  await expect(page.getByText('5 categories')).toBeVisible();
   await page.touchscreen.tap(100, 300);
   await expect(more, 'the first tap beside the switcher only closes it').toBeVisible();
   await expect(page).toHaveURL(/category-details\/101\?subCategoryId=1012$/);
