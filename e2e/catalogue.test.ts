@@ -124,6 +124,23 @@ for (const [what, url, path] of [
   });
 }
 
+for (const [what, url, path, data, shown] of [
+  ['category', '/category-details/101', 'category/v1/l1-category', {}, 'More Categories'],
+  ['search', '/search/results?searchTerm=milk', 'search/v1/results', { count: 0 }, 'Let us know'],
+  ['banner page', '/about', 'accounts/v1/about', {}, 'Play'],
+] as const) {
+  test(`a ${what} whose widgets are null has none, and the rest stands`, async ({
+    page,
+    control,
+  }) => {
+    const body = { statusCode: 0, data: { pageData: data, widgets: null } };
+    await control.send('POST', 'faults', { path, body });
+    await page.goto(url);
+    await expect(page.getByRole('button', { name: shown })).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  });
+}
+
 test('a product without usable data says so', async ({ page, control }) => {
   await control.send('POST', 'faults', { path: 'products/v1/item', body: empty });
   await page.goto('/product/details/20001');

@@ -26,6 +26,8 @@ test('home draws its widgets, more of them with each scroll', async ({ page }) =
 });
 
 test('home is asked for once, however often the tab changes', async ({ page, control }) => {
+  // Later than the page that waits for it.
+  await control.next('home/v1', 'comes late');
   await page.goto('/');
   const need = page.getByText('What do you need?');
   await expect(need).toBeVisible();
