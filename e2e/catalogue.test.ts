@@ -16,6 +16,9 @@ test('from home through a category, its switcher and a filter to a product', asy
   const more = page.getByRole('button', { name: 'More Categories' });
   await more.click();
   await expect(page.getByText('5 categories')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await more.click();
+  await expect(page.getByText('5 categories')).toBeVisible();
   await page.touchscreen.tap(100, 300);
   await expect(more, 'the first tap beside the switcher only closes it').toBeVisible();
   await expect(page).toHaveURL(/category-details\/101\?subCategoryId=1012$/);
@@ -118,6 +121,23 @@ for (const [what, url, path] of [
     await page.goto(url);
     await page.getByRole('button', { name: 'Try again', exact: true }).click();
     await expect(page.getByRole('article').first()).toBeVisible();
+  });
+}
+
+for (const [what, url, path, data, shown] of [
+  ['category', '/category-details/101', 'category/v1/l1-category', {}, 'More Categories'],
+  ['search', '/search/results?searchTerm=milk', 'search/v1/results', { count: 0 }, 'Let us know'],
+  ['banner page', '/about', 'accounts/v1/about', {}, 'Play'],
+] as const) {
+  test(`a ${what} whose widgets are null has none, and the rest stands`, async ({
+    page,
+    control,
+  }) => {
+    const body = { statusCode: 0, data: { pageData: data, widgets: null } };
+    await control.send('POST', 'faults', { path, body });
+    await page.goto(url);
+    await expect(page.getByRole('button', { name: shown })).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
   });
 }
 

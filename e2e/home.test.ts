@@ -25,6 +25,22 @@ test('home draws its widgets, more of them with each scroll', async ({ page }) =
   expect(Math.abs((await heightOfPage()) / height - 1), 'the page hardly jumps').toBeLessThan(0.1);
 });
 
+test('home is asked for once, however often the tab changes', async ({ page, control }) => {
+  // Later than the page that waits for it.
+  await control.next('home/v1', 'comes late');
+  await page.goto('/');
+  const need = page.getByText('What do you need?');
+  await expect(need).toBeVisible();
+  const tab = (name: string) => page.locator('bottom-nav').getByText(name, { exact: true });
+  for (const other of ['Categories', 'Profile']) {
+    await tab(other).click();
+    await expect(need).toBeHidden();
+    await tab('Home').click();
+    await expect(need).toBeVisible();
+  }
+  expect(await control.asked('home/v1')).toHaveLength(1);
+});
+
 test('a server that is down leaves a way on, and home opens when it is back', async ({ page }) => {
   await page.route('**/app/**', (route) => route.abort());
   await page.goto('/');

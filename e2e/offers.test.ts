@@ -29,6 +29,11 @@ test('a coupon is refused with its reason, another one applied to the cart', asy
   expect(last?.body).toMatchObject({ coupon_code: 'FRESH50' });
 });
 
+test('a link to an offer that was cut short leads to all of them', async ({ page }) => {
+  await page.goto('/offer-details');
+  await expect(page.getByRole('button', { name: 'More about FRESH50' })).toBeVisible();
+});
+
 test('a wrong code says so and leaves the coupon in force', async ({ page, customer, control }) => {
   await control.send('PATCH', `skus/${TOMATO}`, { unitPrice: 100, unitMrp: 100 });
   await customer.keepCart(page, { [TOMATO]: 4 });

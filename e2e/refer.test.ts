@@ -9,9 +9,8 @@ interface Known {
 
 test('an invitation that does not come can be tried again', async ({ page, control }) => {
   await page.clock.install();
-  const nothing = { answer: undefined, body: { statusCode: 0, data: {} } };
-  for (const [fault, more] of [['fails'], ['is refused'], ['is refused', nothing]] as const) {
-    await control.next('referral/v2', fault, more);
+  for (const fault of ['fails', 'is refused'] as const) {
+    await control.next('referral/v2', fault);
     await page.goto('/refer');
     const retry = page.getByRole('button', { name: 'Try again later' });
     await expect(retry).toBeVisible();
@@ -20,6 +19,13 @@ test('an invitation that does not come can be tried again', async ({ page, contr
     await retry.click();
     await expect(page.getByText('Your Unique Code:')).toBeVisible();
   }
+});
+
+test('an empty invitation leads home', async ({ page, control }) => {
+  const nothing = { answer: 200, body: { statusCode: 0, data: {} } };
+  await control.next('referral/v2', 'is refused', nothing);
+  await page.goto('/refer');
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test.describe('a friend’s code', () => {

@@ -5,6 +5,7 @@ import type { ProductDetailsPageData, ProductSection } from './product-details.r
 import type { ProductItem } from './product.records';
 import { fetchProductDetailsRequestAction } from './store/product-details.actions';
 import {
+  selectProductDetailsItemId,
   selectProductDetailsPageData,
   selectWidgetDataDict,
 } from './store/product-details.selectors';
@@ -16,6 +17,11 @@ export class ProductDetailsAdapter {
 
   fetchProductDetailsData(itemId: number | string, skuId?: number | string): void {
     this.store.dispatch(fetchProductDetailsRequestAction({ itemId, skuId }));
+  }
+
+  /** Whose page the store holds. */
+  selectItemId(): Observable<string> {
+    return this.store.select(selectProductDetailsItemId);
   }
 
   selectPageData(): Observable<ProductDetailsPageData | null> {

@@ -47,13 +47,15 @@ export interface ProductDetailsPageData {
 }
 
 export interface ProductDetailsResponse {
-  pageData: ProductDetailsPageData;
-  widgetDataDict: Record<string, ProductSection>;
-  itemData?: ItemDict;
+  pageData?: ProductDetailsPageData | null;
+  widgetDataDict?: Record<string, ProductSection> | null;
+  itemData?: ItemDict | null;
   skuData?: SkuDict;
 }
 
 export interface ProductDetailsState {
+  /** Whose page it is. */
+  itemId: string;
   pageData: ProductDetailsPageData | null;
   widgetDataDict: Record<string, ProductSection> | null;
   currentState: ProductDetailsStatus;

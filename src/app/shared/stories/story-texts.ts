@@ -41,14 +41,16 @@ import type { Story } from './story.records';
     :host {
       position: absolute;
       inset: 0;
+      display: flex;
+      flex-direction: column;
+      align-items: flex-start;
+      justify-content: space-between;
+      padding: 168px 20px var(--stories-texts-bottom, 46px);
       background: var(--stories-texts-shade, none);
       color: var(--vexa-color-on-dark);
     }
     .texts {
-      position: absolute;
-      top: 168px;
-      right: 20px;
-      left: 20px;
+      width: 100%;
     }
     vexa-text {
       --vexa-text-color: currentcolor;
@@ -68,14 +70,12 @@ import type { Story } from './story.records';
       --vexa-text-transform: uppercase;
     }
     button {
-      position: absolute;
-      bottom: 46px;
-      left: 20px;
+      position: relative;
       z-index: 2;
       display: flex;
       align-items: center;
       gap: var(--vexa-space-tiny);
-      max-width: calc(100% - 40px);
+      max-width: 100%;
       min-height: var(--vexa-touch-target);
       padding: 0;
       border: 0;

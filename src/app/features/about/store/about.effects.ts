@@ -3,11 +3,9 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
-import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { needs } from '../../../core/api/usable-answer';
-import { isLengthyArray } from '../../../core/text/records';
 import type { AboutPageData } from '../about.records';
 import * as actions from './about.actions';
 import { selectAboutWidgets } from './about.selectors';
@@ -25,12 +23,9 @@ export class AboutEffects {
       switchMap(() =>
         this.apiService.get<AboutPageData>({ path: 'ABOUT' }).pipe(
           needs(),
-          map((payload) => {
-            // A new banner alone is enough for who has the rest already.
-            const widgets = payload.widgets ?? this.widgets();
-            if (!isLengthyArray(widgets)) throw new ApiStatusError();
-            return actions.fetchAboutDataRequestSuccessAction({ payload: { ...payload, widgets } });
-          }),
+          // A new banner leaves the rest as it was.
+          map((answer) => ({ ...answer, widgets: answer.widgets ?? this.widgets() })),
+          map((payload) => actions.fetchAboutDataRequestSuccessAction({ payload })),
           catchError((error: unknown) => {
             // What an earlier visit has brought is better than an error.
             if (!this.widgets().length) showRefusedAnswer(this.errorService, 'ABOUT', error);

@@ -4,7 +4,7 @@ import type { Customer } from '../../../core/session/customer.records';
 export const fetchAccountDataRequestAction = createAction('[ACCOUNT] Fetch account data request');
 export const fetchAccountDataRequestSuccessAction = createAction(
   '[ACCOUNT] Fetch account data request success',
-  props<{ payload: Customer }>(),
+  props<{ payload: Partial<Customer> }>(),
 );
 export const fetchAccountDataErrorAction = createAction(
   '[ACCOUNT] Fetch account data request error',
@@ -17,7 +17,7 @@ export const updateProfileRequestAction = createAction(
 );
 export const updateProfileRequestSuccessAction = createAction(
   '[User] Update Profile Request Success',
-  props<{ user: Customer }>(),
+  props<{ user: Partial<Customer> }>(),
 );
 export const updateProfileRequestFailureAction = createAction(
   '[User] Update Profile Request Failure',

@@ -34,6 +34,7 @@ import { fetchAddressRequestSuccessAction } from '../../address/store/address.ac
 import { selectAddressState } from '../../address/store/address.selectors';
 import { changeIsBillingDetailsSetup } from '../../cart/store/cart.actions';
 import { updateUser } from '../../user/store/user.actions';
+import { selectUser } from '../../user/store/user.selectors';
 import * as actions from './account.actions';
 import { selectAccountEmail } from './account.selectors';
 
@@ -43,7 +44,7 @@ const PROFILE_FORM = `/${ROUTES.ACCOUNT.PATH}/${ROUTES.ACCOUNT.CHILDREN.EDIT.PAT
 const OVER_THE_BAR = { cssClass: 'vexaToastUpperBottom' };
 
 interface UpdatedProfile {
-  customer: Customer;
+  customer?: Customer | null;
   isInitialNameUpdate?: boolean;
 }
 
@@ -55,6 +56,7 @@ export class AccountEffects {
   private readonly addressService = inject(AddressService);
   private readonly userService = inject(UserService);
   private readonly addressState = this.store.selectSignal(selectAddressState);
+  private readonly heldUser = this.store.selectSignal(selectUser);
   private readonly routerService = inject(RouterService);
   private readonly errorService = inject(ErrorService);
   private readonly authService = inject(AuthService);
@@ -72,9 +74,11 @@ export class AccountEffects {
       ofType(actions.fetchAccountDataRequestAction),
       switchMap(() =>
         this.apiService
-          .get<{ customer: Customer }>({ path: 'ACCOUNT', queryParams: { address: true } })
+          .get<{ customer?: Customer | null }>({ path: 'ACCOUNT', queryParams: { address: true } })
           .pipe(
-            map(({ customer }) => customer),
+            needs(),
+            // Without a word of the customer, what is known of them stays.
+            map(({ customer }): Partial<Customer> => customer ?? {}),
             needs(),
             switchMap((customer) => this.takeIn(customer)),
             catchError((error: unknown) => {
@@ -93,15 +97,14 @@ export class AccountEffects {
       map(({ user }) => ({ user, wasInForm: this.isInForm() })),
       concatMap(({ user, wasInForm }) =>
         this.apiService
-          .put<UpdatedProfile>({
+          .put<UpdatedProfile | null>({
             path: 'ACCOUNT',
             body: user,
             silent: false,
             useCustomErrorHandler: true,
           })
           .pipe(
-            needs('customer'),
-            switchMap((profile) => this.spread(profile)),
+            switchMap((profile) => this.spread(user, profile)),
             catchError((error: unknown) => {
               // The form itself tells only who has stayed.
               if (wasInForm && !this.isInForm()) {
@@ -135,7 +138,7 @@ export class AccountEffects {
     return this.routerService.getCurrentUrl().startsWith(PROFILE_FORM);
   }
 
-  private takeIn(customer: Customer): Action[] {
+  private takeIn(customer: Partial<Customer>): Action[] {
     const success = actions.fetchAccountDataRequestSuccessAction({ payload: customer });
     if (!customer.address) return [success];
     const address = customer.address as Address;
@@ -153,14 +156,16 @@ export class AccountEffects {
     return [success, fetchAddressRequestSuccessAction({ payload: address })];
   }
 
-  private spread({ customer, isInitialNameUpdate }: UpdatedProfile): Action[] {
-    if (isInitialNameUpdate && customer.id && customer.mobileNumber) {
+  /** What was sent is saved, whether or not the server repeats it. */
+  private spread(sent: Partial<Customer>, profile: UpdatedProfile | null): Action[] {
+    const customer = profile?.customer ?? ({ ...this.heldUser(), ...sent } as Customer);
+    if (profile?.isInitialNameUpdate && customer.id && customer.mobileNumber) {
       this.appsFlyerService.trackRegistration();
       this.moengageService.trackProfileCompleted({ userID: customer.id });
     }
     this.userService.setUser(customer);
     return [
-      actions.updateProfileRequestSuccessAction({ user: customer }),
+      actions.updateProfileRequestSuccessAction({ user: profile?.customer ?? sent }),
       updateUser({ data: customer }),
       changeIsBillingDetailsSetup(),
     ];

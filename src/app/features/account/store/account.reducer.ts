@@ -13,7 +13,6 @@ export const initialAccountState: AccountState = {
   isWhatsAppOptIn: false,
   error: '',
   deliveryCount: null,
-  hasAddress: false,
   id: null,
   referralInfo: null,
 };
@@ -26,32 +25,33 @@ export const accountReducer = createReducer(
   on(actions.fetchAccountDataRequestSuccessAction, (state, { payload }) => ({
     ...state,
     ...payload,
-    hasAddress: Boolean(payload.address),
     currentState: IDLE,
   })),
 
   // The configuration knows the customer too: nobody is a guest because the profile didn't come.
-  on(updateUser, (state, { data }) =>
-    state.id === null
-      ? { ...state, ...data, hasAddress: Boolean(data.address?.hasAddress) }
-      : state,
-  ),
+  on(updateUser, (state, { data }) => (state.id === null ? { ...state, ...data } : state)),
 
   on(actions.updateProfileRequestAction, (state) => ({
     ...state,
     currentState: UPDATING_USER,
     error: '',
   })),
-  on(actions.updateProfileRequestSuccessAction, (state, { user }) => ({
-    ...state,
-    firstName: user.firstName,
-    lastName: user.lastName,
-    mobileNumber: user.mobileNumber,
-    email: user.email,
-    isWhatsAppOptIn: user.isWhatsAppOptIn,
-    referralInfo: user.referralInfo ?? null,
-    currentState: IDLE,
-  })),
+  on(actions.updateProfileRequestSuccessAction, (state, { user }) => {
+    const { firstName, lastName, mobileNumber, email, isWhatsAppOptIn, referralInfo } = {
+      ...state,
+      ...user,
+    };
+    return {
+      ...state,
+      firstName,
+      lastName,
+      mobileNumber,
+      email,
+      isWhatsAppOptIn,
+      referralInfo,
+      currentState: IDLE,
+    };
+  }),
 
   on(actions.deleteAccountRequestAction, (state) => ({
     ...state,

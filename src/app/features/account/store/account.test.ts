@@ -118,14 +118,36 @@ test('a late profile leaves the address that is being entered alone', async () =
   expect(addressService.setInitialFormData).not.toHaveBeenCalled();
 });
 
-test.each([null, {}, { customer: 'Asha' }])(
-  'a profile answered with %j is told like a refusal',
+test.each([
+  [null, 1],
+  [{ customer: 'Asha' }, 1],
+  [{}, 0],
+  [{ customer: null }, 0],
+])('a profile answered with %j keeps what is known, with %d errors', async (answer, errors) => {
+  const tell = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');
+  fetch(of({ customer }));
+  fetch(of(answer));
+  expect(tell).toHaveBeenCalledTimes(errors);
+  expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+  expect(await state()).toBe(AccountCurrentState.IDLE);
+});
+
+test.each([null, {}, { customer: null }])(
+  'a profile is saved when the answer is %j',
   async (answer) => {
-    const tell = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');
     fetch(of({ customer }));
-    fetch(of(answer));
-    expect(tell).toHaveBeenCalledOnce();
-    expect(await firstValueFrom(account.firstName$)).toBe('Asha');
+    const address = { hasAddress: true };
+    TestBed.inject(Store).dispatch(updateUser({ data: { ...customer, address } }));
+    put.mockReturnValueOnce(of(answer));
+    account.updateUser({ firstName: 'Ila' });
+    expect(await error()).toBe('');
+    expect(await firstValueFrom(account.firstName$)).toBe('Ila');
+    expect(await firstValueFrom(account.lastName$)).toBe('Rao');
+    expect(TestBed.inject(UserService).getUser()).toEqual({
+      ...customer,
+      address,
+      firstName: 'Ila',
+    });
   },
 );
 

@@ -26,6 +26,9 @@ const OPENING_MS = 100;
   imports: [FloatingImageWithTitle, SaClick, SaImpression, VexaIcon, VexaText],
   templateUrl: './category-floating-widget.html',
   styleUrl: './category-floating-widget.css',
+  host: {
+    '(document:keydown.escape)': 'widgetClosed() || handleWidgetToggleStatus.emit(true)',
+  },
 })
 export class CategoryFloatingWidget {
   private readonly analyticsService = inject(AnalyticsService);

@@ -71,6 +71,15 @@ test('an id from a link can’t lead to another endpoint, and the page can be as
   expect(await firstValueFrom(category.isError$)).toBe(false);
 });
 
+test('a category without widgets is an empty one, with its shelves', async () => {
+  const pageData = { id: 5, filters: { l2Categories: [{ id: 51 }] } };
+  get.mockReturnValue(of({ pageData, widgets: null }));
+  category.fetchCategoryPageData(reader, '5');
+  expect(await firstValueFrom(category.isError$)).toBe(false);
+  expect(await firstValueFrom(category.widgets$)).toEqual([]);
+  expect(await firstValueFrom(category.categoryPageData$)).toEqual(pageData);
+});
+
 test('only the newest category counts; a failure keeps the last page', async () => {
   const slow = new Subject();
   get.mockReturnValueOnce(slow).mockReturnValueOnce(of({ pageData: { id: 2 }, widgets: [] }));

@@ -32,7 +32,7 @@ export class ListingPageLoader {
         queryParams,
       }),
     ).pipe(
-      needs('pageData', 'widgets'),
+      needs('pageData'),
       map((answer) => readCataloguePage<ListingPageData>(answer)),
       map((page) => this.skuService.filterMissingProductsFromCategory(page)),
       map((page) =>

@@ -1,4 +1,4 @@
-import { Component, effect, inject } from '@angular/core';
+import { Component, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
@@ -42,10 +42,10 @@ export class HomePage implements ViewWillEnter, ViewDidLeave {
 
   constructor() {
     effect(() => {
-      if (!this.isBlocked()) this.fetchHomePage();
+      if (!this.isBlocked()) untracked(() => this.fetchHomePage());
     });
     effect(() => {
-      if (!this.loader()) this.endLaunch();
+      if (!this.loader()) untracked(() => this.endLaunch());
     });
     effect(() => this.followServiceArea());
   }

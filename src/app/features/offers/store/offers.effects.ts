@@ -5,7 +5,7 @@ import { catchError, map, of, switchMap, withLatestFrom } from 'rxjs';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
-import { needs } from '../../../core/api/usable-answer';
+import { needs, withLists } from '../../../core/api/usable-answer';
 import { selectRouteParams } from '../../../core/navigation/router-state';
 import { selectCartState } from '../../cart/store/cart.selectors';
 import type { OfferDetails, OfferDiscoveryResponse } from '../offers.records';
@@ -48,11 +48,11 @@ export class OffersEffects {
           })
           .pipe(
             map((answer) => {
-              const { data } = answer;
-              if (refusalOf(answer) || !Array.isArray(data?.offer_sections))
-                throw new ApiStatusError(answer);
-              return actions.fetchOffersRequestSuccessAction({ payload: data });
+              if (refusalOf(answer)) throw new ApiStatusError(answer);
+              return answer.data;
             }),
+            withLists('offer_sections'),
+            map((payload) => actions.fetchOffersRequestSuccessAction({ payload })),
             catchError((payload: unknown) =>
               of(actions.fetchOffersRequestFailureAction({ payload })),
             ),

@@ -48,7 +48,6 @@ test.each([
 test.each([
   ['refused', of({ statusCode: 1, data: { offer_sections: [] } })],
   ['empty', of({ statusCode: 0, data: null })],
-  ['without offers', of({ statusCode: 0, data: {} })],
   ['lost', throwError(() => 'down')],
 ])('offers stay when the next answer is %s', async (_case, answer) => {
   const adapter = openAt({});
@@ -63,6 +62,14 @@ test.each([
   adapter.fetchCartOffers();
   expect(await firstValueFrom(adapter.isOfferApiFailure$)).toBe(true);
   expect(await firstValueFrom(adapter.offers$)).toEqual(offer_sections);
+});
+
+test.each([{}, { offer_sections: null }])('%j is an empty list of offers', async (data) => {
+  const adapter = openAt({});
+  post.mockReturnValueOnce(of({ statusCode: 0, data }));
+  adapter.fetchCartOffers();
+  expect(await firstValueFrom(adapter.isOfferApiFailure$)).toBe(false);
+  expect(await firstValueFrom(adapter.offers$)).toEqual([]);
 });
 
 test.each([

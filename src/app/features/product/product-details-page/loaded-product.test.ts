@@ -8,7 +8,7 @@ import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { ProductDetailsAdapter } from '../product-details.adapter';
 import type { ProductDetailsResponse } from '../product-details.records';
-import type { ProductItem } from '../product.records';
+import type { ProductItem, ProductSku } from '../product.records';
 import { setItemsToDictAction } from '../store/product.actions';
 import { ProductDetailsEffects } from '../store/product-details.effects';
 import { productDetailsReducer } from '../store/product-details.reducer';
@@ -33,7 +33,7 @@ const item = (itemId: number): ProductItem => ({
   itemId,
   defaultSku: itemId * 10,
   variantSkus: [itemId * 10],
-  skuData: {},
+  skuData: { [itemId * 10]: { skuId: itemId * 10 } as ProductSku },
 });
 const answer = (itemId: number): ProductDetailsResponse => ({
   pageData: { defaultSku: itemId * 10 },
@@ -71,6 +71,31 @@ test('a page shows its own answer alone, whenever it comes', async () => {
   await settled();
   expect(second.page.shown).toMatchObject({ item: refreshed, pageData: { defaultSku: 20 } });
 });
+
+const unlisted = { ...item(1), variantSkus: null as never };
+test.each([
+  ['lists no variants', { pageData: {}, itemData: { 1: unlisted } }, false],
+  ['leaves out a known product', { pageData: {}, itemData: null }, true],
+  ['names no product, of a known one', { pageData: {}, itemData: {} }, true],
+  ['says nothing, of a known product', {}, true],
+])('a product is shown when its answer %s', async (_case, said, isKnown) => {
+  if (isKnown) TestBed.inject(Store).dispatch(setItemsToDictAction({ itemData: { 1: item(1) } }));
+  const { page, request } = open(1);
+  await settled();
+  request.next(said);
+  await settled();
+  expect(page.shown).toMatchObject({ pageData: {}, item: item(1) });
+});
+
+test.each([{}, { pageData: {}, itemData: {} }, { itemData: { 1: { ...item(1), skuData: null } } }])(
+  'of an unknown product %j is no answer',
+  async (said) => {
+    const show = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');
+    const { request } = open(1);
+    request.next(said as ProductDetailsResponse);
+    expect(show).toHaveBeenCalledOnce();
+  },
+);
 
 test('an id from a link stays an id, and a refusal is shown', () => {
   const show = vi.spyOn(TestBed.inject(ErrorService), 'handleGenericError');

@@ -9,6 +9,9 @@ export interface ProductRecords {
   widgetDataDict?: Record<string, ProductSection> | null;
 }
 
+/** What the store holds: its page may be another product's. */
+type HeldRecords = ProductRecords & { answeredId: string };
+
 /**
  * What the server has said of a product since its page opened. All product pages share one slice:
  * a page keeps its own answer, whatever the next one brings.
@@ -18,15 +21,16 @@ export function loadedProduct(
   itemId: string,
 ): Observable<ProductRecords> {
   return combineLatest({
+    answeredId: adapter.selectItemId(),
     item: adapter.selectItemData(itemId),
     pageData: adapter.selectPageData(),
     widgetDataDict: adapter.selectWidgetDataDict(),
   }).pipe(
     // One answer changes all three, one after the other.
     auditTime(0, asapScheduler),
-    scan<ProductRecords, { held: ProductRecords; loaded: ProductRecords } | null>(
+    scan<HeldRecords, { held: ProductRecords; loaded: ProductRecords } | null>(
       (before, now) =>
-        before ? { ...before, loaded: takeNew(before, now) } : { held: now, loaded: {} },
+        before ? { ...before, loaded: takeNew(before, now, itemId) } : { held: now, loaded: {} },
       null,
     ),
     map((state) => state?.loaded ?? {}),
@@ -35,15 +39,9 @@ export function loadedProduct(
 
 function takeNew(
   { held, loaded }: { held: ProductRecords; loaded: ProductRecords },
-  now: ProductRecords,
+  { answeredId, ...now }: HeldRecords,
+  itemId: string,
 ): ProductRecords {
-  if (now.pageData !== held.pageData && isOf(now.pageData, now.item)) return now;
+  if (now.pageData !== held.pageData && answeredId === itemId) return now;
   return now.item === held.item ? loaded : { ...loaded, item: now.item };
-}
-
-function isOf(pageData?: ProductDetailsPageData | null, item?: ProductItem): boolean {
-  const own = (item?.variantSkus ?? []).map(String);
-  const { defaultSku, variants = {} } = pageData ?? {};
-  const named = defaultSku ? [String(defaultSku)] : Object.keys(variants);
-  return named.some((skuId) => own.includes(skuId));
 }

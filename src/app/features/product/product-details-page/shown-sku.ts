@@ -1,3 +1,4 @@
+import { StoryType } from '../../../shared/stories/story.records';
 import type { ProductSection, ProductVariantDetails } from '../product-details.records';
 import type { ProductItem, ProductSku } from '../product.records';
 import type { ProductRecords } from './loaded-product';
@@ -23,13 +24,14 @@ export function firstHeld(
   item: ProductItem | undefined,
   ...skuIds: (number | undefined)[]
 ): number | undefined {
-  return skuIds.find((skuId) => skuId && item?.skuData?.[skuId]);
+  return skuIds.find((skuId) => skuId && item?.skuData[skuId]);
 }
 
 export function shownSku({ item, pageData }: ProductRecords, skuId = 0): ShownSku | undefined {
-  const sku = item?.skuData?.[skuId];
-  // The record's own pictures are for tiles.
-  return sku && { ...sku, media: [], ...pageData?.variants?.[skuId] };
+  const sku = item?.skuData[skuId];
+  // The record's own pictures are for tiles; they stand in where the page brings none.
+  const media = pageData ? sku?.media?.map(({ path }) => ({ path, type: StoryType.IMAGE })) : [];
+  return sku && { ...sku, media, ...pageData?.variants?.[skuId] };
 }
 
 export function sectionsOf(
@@ -46,7 +48,7 @@ export function variantsOf(
   quantityOf: (skuId: number) => number,
 ): VariantInfo[] {
   return (item?.variantSkus ?? []).flatMap((id) => {
-    const sku = item?.skuData?.[id];
+    const sku = item?.skuData[id];
     if (!sku) return [];
     return {
       id,

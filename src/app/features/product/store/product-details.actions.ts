@@ -7,7 +7,7 @@ export const fetchProductDetailsRequestAction = createAction(
 );
 export const fetchProductDetailsRequestSuccessAction = createAction(
   '[PRODUCT DETAILS] Fetch product details request success',
-  props<{ payload: ProductDetailsResponse }>(),
+  props<{ itemId: string; payload: ProductDetailsResponse }>(),
 );
 export const fetchProductDetailsErrorAction = createAction(
   '[PRODUCT DETAILS] Fetch product details request error',

@@ -1,12 +1,23 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
-import { type Observable, catchError, defer, groupBy, mergeMap, of, switchMap } from 'rxjs';
+import { type Action, Store } from '@ngrx/store';
+import {
+  type Observable,
+  catchError,
+  defer,
+  groupBy,
+  mergeMap,
+  of,
+  switchMap,
+  withLatestFrom,
+} from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
+import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { needs } from '../../../core/api/usable-answer';
+import { isEmpty } from '../../../core/text/records';
 import type { ProductDetailsResponse } from '../product-details.records';
 import { setItemsToDictAction } from './product.actions';
 import {
@@ -14,10 +25,12 @@ import {
   fetchProductDetailsRequestAction,
   fetchProductDetailsRequestSuccessAction,
 } from './product-details.actions';
+import { selectItemById } from './product.selectors';
 
 @Injectable()
 export class ProductDetailsEffects {
   private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
 
@@ -40,11 +53,17 @@ export class ProductDetailsEffects {
         queryParams: { 'selected-sku-id': skuId },
       }),
     ).pipe(
-      needs('pageData', 'itemData'),
-      switchMap((payload) => [
-        setItemsToDictAction({ itemData: payload.itemData }),
-        fetchProductDetailsRequestSuccessAction({ payload }),
-      ]),
+      needs(),
+      withLatestFrom(this.store.select(selectItemById(itemId))),
+      switchMap(([payload, held]) => {
+        const { itemData } = payload;
+        // An answer that leaves the product out is enough for who knows it already.
+        if (isEmpty((itemData?.[itemId] ?? held)?.skuData)) throw new ApiStatusError();
+        return [
+          setItemsToDictAction({ itemData }),
+          fetchProductDetailsRequestSuccessAction({ itemId: String(itemId), payload }),
+        ];
+      }),
       catchError((error: unknown) => {
         showRefusedAnswer(this.errorService, 'PRODUCT_DETAILS', error);
         return of(fetchProductDetailsErrorAction({ error }));

@@ -7,6 +7,7 @@ import {
 } from './product-details.actions';
 
 export const initialProductDetailsState: ProductDetailsState = {
+  itemId: '',
   pageData: null,
   widgetDataDict: null,
   currentState: ProductDetailsStatus.IDLE,
@@ -19,10 +20,12 @@ export const productDetailsReducer = createReducer(
     ...state,
     currentState: ProductDetailsStatus.FETCHING_PRODUCT_DETAILS,
   })),
-  on(fetchProductDetailsRequestSuccessAction, (state, { payload }) => ({
+  on(fetchProductDetailsRequestSuccessAction, (state, { itemId, payload }) => ({
     ...state,
-    pageData: payload.pageData,
-    widgetDataDict: payload.widgetDataDict,
+    itemId,
+    // One that says nothing more of the product is still an answer.
+    pageData: payload.pageData ?? {},
+    widgetDataDict: payload.widgetDataDict ?? {},
     currentState: ProductDetailsStatus.IDLE,
   })),
   on(fetchProductDetailsErrorAction, (state, { error }) => ({

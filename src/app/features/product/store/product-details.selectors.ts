@@ -3,6 +3,10 @@ import type { ProductDetailsState } from '../product-details.records';
 
 const selectProductDetailsState = createFeatureSelector<ProductDetailsState>('productDetails');
 
+export const selectProductDetailsItemId = createSelector(
+  selectProductDetailsState,
+  (state) => state.itemId,
+);
 export const selectProductDetailsPageData = createSelector(
   selectProductDetailsState,
   (state) => state.pageData,

@@ -7,7 +7,7 @@ export const setSkusToDictAction = createAction(
 );
 export const setItemsToDictAction = createAction(
   '[PRODUCT] Set items to itemdict',
-  props<{ itemData?: ItemDict; fromCron?: boolean }>(),
+  props<{ itemData?: ItemDict | null; fromCron?: boolean }>(),
 );
 export const setVariantModalItemId = createAction(
   '[PRODUCT] Set active item id for Variant Modal',

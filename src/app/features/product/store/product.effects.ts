@@ -16,7 +16,8 @@ import {
 import { ApiService } from '../../../core/api/api.service';
 import { DEFAULT_LOCATION_IDS } from '../../../core/constants/catalogue-refresh';
 import { compareObjects, isEmpty } from '../../../core/text/records';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductSku } from '../product.records';
+import { readItems } from '../read-items';
 import {
   noopAction,
   setItemsToDictAction,
@@ -55,7 +56,7 @@ export class ProductEffects {
       ofType(updateItemsInItemDictRequest),
       withLatestFrom(this.store.select(selectItemDict)),
       switchMap(([, itemDict]) =>
-        this.fetchChanges<ProductItem>(itemDict, 'ITEM_LIST', 'itemIds', 'itemData').pipe(
+        this.fetchChanges(itemDict, 'ITEM_LIST', 'itemIds', 'itemData', readItems).pipe(
           map((itemData) => setItemsToDictAction({ itemData, fromCron: true })),
           orNoop,
         ),
@@ -69,6 +70,7 @@ export class ProductEffects {
     path: 'SKU_LIST' | 'ITEM_LIST',
     idsName: string,
     recordsName: string,
+    read = (records: Dict<Product>) => records,
   ): Observable<Dict<Product>> {
     const ids = Object.keys(held).map(Number);
     if (!ids.length) return EMPTY;
@@ -80,7 +82,7 @@ export class ProductEffects {
         silent: true,
       })
       .pipe(
-        map(({ data }) => Object.entries(data?.[recordsName] ?? {})),
+        map(({ data }) => Object.entries(read(data?.[recordsName] ?? {}))),
         map((records) => records.filter(([id, record]) => !compareObjects(record, held[id]))),
         map((changes) => Object.fromEntries(changes)),
         filter((changes) => !isEmpty(changes)),

@@ -1,5 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import type { ProductState } from '../product.records';
+import { readItems } from '../read-items';
 import {
   resetVariantModalItemId,
   setItemsToDictAction,
@@ -25,7 +26,7 @@ export const productReducer = createReducer(
   })),
   on(setItemsToDictAction, (state, { itemData, fromCron }) => ({
     ...state,
-    itemDict: { ...state.itemDict, ...itemData },
+    itemDict: { ...state.itemDict, ...readItems(itemData) },
     cronUpdateCounter: countedRefresh(state, fromCron),
   })),
   on(setVariantModalItemId, (state, { itemId }) => ({ ...state, variantModalItemId: itemId })),

@@ -4,7 +4,7 @@ import type { RefereeDelightInfo, RefereeGiftClaimResult, ReferrerInfo } from '.
 export const fetchReferrerDataRequestAction = createAction('[Refer] Fetch referrer data Request');
 export const referrerDataSuccessAction = createAction(
   '[Refer] Referrer data fetch Success',
-  props<{ data: ReferrerInfo }>(),
+  props<{ data: ReferrerInfo | null }>(),
 );
 export const referrerDataErrorAction = createAction(
   '[Refer] Referrer data fetch Failure',

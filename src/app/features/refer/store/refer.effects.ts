@@ -5,8 +5,9 @@ import { catchError, concatMap, defaultIfEmpty, map, of, switchMap, tap } from '
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
-import { needs } from '../../../core/api/usable-answer';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
+import { needs } from '../../../core/api/usable-answer';
+import { isEmpty } from '../../../core/text/records';
 import { CartService } from '../../cart/cart.service';
 import { fetchMiniCartOffersRequestAction } from '../../cart/store/cart.actions';
 import { toggleGiftIcon } from '../../home/store/home.actions';
@@ -25,9 +26,11 @@ export class ReferEffects {
     this.actions$.pipe(
       ofType(actions.fetchReferrerDataRequestAction),
       switchMap(() =>
-        this.apiService.get<ReferrerInfo>({ path: 'REFERRER_INFO' }).pipe(
-          // All landings have it. Without, nothing says which of them is true.
-          needs('heading'),
+        this.apiService.get<ReferrerInfo | null>({ path: 'REFERRER_INFO' }).pipe(
+          map((answer) => answer ?? {}),
+          needs(),
+          // An empty one is no landing: the page waits on, then leads home.
+          map((answer) => (isEmpty(answer) ? null : (answer as ReferrerInfo))),
           map((data) => actions.referrerDataSuccessAction({ data })),
           catchError((error: unknown) => {
             showRefusedAnswer(this.errorService, 'REFERRER_INFO', error);

@@ -84,12 +84,14 @@ test.each([
   expect(validateCart).toHaveBeenCalledTimes(validations);
 });
 
-test.each([null, 'a text', {}, { isReferrerEligible: false }])(
-  'a record of %j shows no landing, but an error',
-  async (answer) => {
-    get.mockReturnValue(of(answer));
-    adapter.fetchReferrerData();
-    expect(await now(adapter.referrerData$)).toBeNull();
-    expect(handleGenericError).toHaveBeenCalledOnce();
-  },
-);
+test.each([
+  ['is the landing’s, heading or not', { referralCode: 'HI0001' }, { referralCode: 'HI0001' }, 0],
+  ['is no landing when it is empty', {}, null, 0],
+  ['is no landing when there is none', null, null, 0],
+  ['is an error when it is no record', 'a text', null, 1],
+])('what is said of the customer’s invitations %s', async (_, answer, landing, errors) => {
+  get.mockReturnValue(of(answer));
+  adapter.fetchReferrerData();
+  expect(await now(adapter.referrerData$)).toEqual(landing);
+  expect(handleGenericError).toHaveBeenCalledTimes(errors);
+});

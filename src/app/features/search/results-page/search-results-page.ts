@@ -33,7 +33,7 @@ import { type QuantityChange, SearchResults } from './search-results';
       [resultViewWidgets]="flow.results()?.widgets"
       [resultsAttributes]="flow.resultsAttributes()"
       [loadingResultsData]="flow.isLoadingResults()"
-      [noSearchResults]="!pageData().count"
+      [noSearchResults]="!pageData().count || !flow.results()?.widgets?.length"
       [isFailed]="flow.isFailed()"
       (handleBackClick)="routerService.handleBackButtonClick()"
       (handleSearchTermChange)="flow.type($event)"

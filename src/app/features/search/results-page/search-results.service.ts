@@ -3,7 +3,7 @@ import { type Observable, catchError, map, of } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SEARCH_EVENTS } from '../../../core/analytics/search-events';
 import { ApiService } from '../../../core/api/api.service';
-import { isRecord } from '../../../core/text/records';
+import { needs } from '../../../core/api/usable-answer';
 import { UtilService } from '../../../core/text/util.service';
 import { SkuService } from '../../product/sku.service';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
@@ -48,7 +48,9 @@ export class SearchResultsService {
   getSearchResults(term: string): Observable<SearchResultsData | null> {
     if (!term.trim()) return of(null);
     const request = { path: 'SEARCH_RESULTS', queryParams: { query: term } } as const;
-    return this.apiService.get<unknown>(request).pipe(
+    return this.apiService.get<Partial<SearchResultsData>>(request).pipe(
+      // It says how many there are; without, nobody knows that there is nothing.
+      needs('pageData'),
       map((answer) => this.prepare(answer)),
       catchError(() => of(null)),
     );
@@ -77,9 +79,7 @@ export class SearchResultsService {
     this.send(SEARCH_EVENTS.SEARCH_COMPLETED, searchTerm, { query_id, result_count });
   }
 
-  private prepare(answer: unknown): SearchResultsData | null {
-    if (!isRecord(answer) || !isRecord(answer['pageData'])) return null;
-    if (!Array.isArray(answer['widgets'])) return null;
+  private prepare(answer: unknown): SearchResultsData {
     const page = this.skuService.filterMissingProductsFromSearch(
       readCataloguePage<SearchResultsPageData>(answer),
     );
