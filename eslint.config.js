@@ -18,6 +18,16 @@ const fences = STAIRS.slice(0, -1).map((room, step) => ({
     .map((above) => `./src/app/${above}`),
 }));
 
+/**
+ * Features have two layers, each with an order of its own: imports run from the right to the left.
+ * Data lies in a feature's folder, `store/` and `constants/`; screens and the pieces that others
+ * place lie in folders of their own, and may use any data.
+ */
+const DATA =
+  'user goods cart wallet widgets orders complaints product home refer about onboarding sign-in search address account support billing-details catalogue delivery-proof checkout close-account offers';
+const SCREENS =
+  'complaints checkout refer cart product address account widgets orders home catalogue search support wallet close-account offers billing-details delivery-proof about onboarding sign-in';
+
 /** What a feature keeps to itself: its screens, and its store but for other adapters and stores. */
 const FEATURES = './src/app/features';
 const doors = readdirSync(FEATURES).flatMap((feature) => {
@@ -36,6 +46,33 @@ const doors = readdirSync(FEATURES).flatMap((feature) => {
   // The road of money writes into the stores of all that it moves.
   return feature === 'checkout' ? [screens] : [screens, stores];
 });
+
+const dataOf = (feature) => [
+  `${FEATURES}/${feature}/!(*.routes).ts`,
+  `${FEATURES}/${feature}/{store,constants}/**`,
+];
+const screensOf = (feature) => [`${FEATURES}/${feature}/!(store|constants)/**`];
+const inOrder = (name, layer, filesOf) =>
+  layer
+    .split(' ')
+    .map((feature, place, all) => ({
+      target: filesOf(feature),
+      from: all.slice(place + 1).flatMap(filesOf),
+      message: `Only from features before its own: see ${name} in eslint.config.js.`,
+    }))
+    // There is nothing after the last one.
+    .slice(0, -1);
+const orders = [
+  ...inOrder('DATA', DATA, dataOf),
+  ...inOrder('SCREENS', SCREENS, screensOf),
+  ...DATA.split(' ').map((feature) => ({
+    target: dataOf(feature),
+    from: screensOf(`!(${feature})`),
+    message: 'Data knows no screens.',
+  })),
+];
+for (const feature of readdirSync(FEATURES))
+  if (!DATA.split(' ').includes(feature)) throw new Error(`Give ${feature} its place in DATA`);
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'node_modules/', 'test-results/', 'src/assets/'] },
@@ -73,7 +110,9 @@ export default tseslint.config(
   {
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.test.ts'],
-    rules: { 'import-x/no-restricted-paths': ['error', { zones: [...fences, ...doors] }] },
+    rules: {
+      'import-x/no-restricted-paths': ['error', { zones: [...fences, ...doors, ...orders] }],
+    },
   },
   {
     files: ['src/app/**/*.html'],

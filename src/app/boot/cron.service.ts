@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import {
   updateItemsInItemDictRequest,
   updateSkusInSkuDictRequest,
-} from '../features/product/store/product.actions';
+} from '../features/goods/store/product.actions';
 import { SKU_REFRESH_INTERVAL_MS } from '../core/constants/catalogue-refresh';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
 

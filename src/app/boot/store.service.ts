@@ -1,11 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import {
-  setItemsToDictAction,
-  setSkusToDictAction,
-} from '../features/product/store/product.actions';
-import type { ItemDict, SkuDict } from '../features/product/product.records';
+import { setItemsToDictAction, setSkusToDictAction } from '../features/goods/store/product.actions';
+import type { ItemDict, SkuDict } from '../features/goods/goods.records';
 import { logout } from '../features/sign-in/store/auth.actions';
 import { selectInteractionId } from '../features/support/store/self-serve.selectors';
 import { updateUser } from '../features/user/store/user.actions';

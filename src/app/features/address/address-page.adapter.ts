@@ -21,6 +21,7 @@ export class AddressPageAdapter {
   readonly addressState$ = this.store.select(selectors.selectAddressState);
   readonly saves$ = this.store.select(selectors.selectAddressSaves);
   private readonly saves = toSignal(this.saves$, { requireSync: true });
+  readonly reverseGeocodeData$ = this.store.select(selectors.selectReverseGeocodeData);
   readonly errorMsg$ = this.store.select(selectors.selectErrorMsg);
   readonly premise$ = this.store.select(selectors.selectPremise);
   readonly popularPremise$ = this.store.select(selectors.selectPopularPremise);

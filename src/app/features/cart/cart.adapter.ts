@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { selectIsOutsideServedArea } from '../../core/config/store/miscellaneous.selectors';
-import { selectReverseGeocodeData } from '../address/store/address.selectors';
 import type { CartItem, CartItemGroups, CartRequestBody, StoredCart } from './cart.records';
 import * as actions from './store/cart.actions';
 import * as selectors from './store/cart.selectors';
@@ -23,7 +22,6 @@ export class CartAdapter {
   readonly cartMeta$ = this.store.select(selectors.selectCartMeta);
   readonly cartError$ = this.store.select(selectors.selectCartError);
   readonly isUserNSA$ = this.store.select(selectIsOutsideServedArea);
-  readonly reverseGeocodeData$ = this.store.select(selectReverseGeocodeData);
   readonly cartCurrentState$ = this.store.select(selectors.selectCartCurrentState);
   readonly cartWalletInfo$ = this.store.select(selectors.selectCartWalletInfo);
   readonly discountInfo$ = this.store.select(selectors.selectDiscountInfo);

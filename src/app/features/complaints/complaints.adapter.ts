@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import type { OrderDeliveryInfo } from '../orders/orders.records';
 import { selectPastOrderDeliveryByDate } from '../orders/store/orders.selectors';
-import { selectInteractionId } from '../support/store/self-serve.selectors';
 import { fetchComplaintsList } from './store/complaint.actions';
 import {
   selectComplaintRefundDetails,
@@ -15,7 +14,6 @@ import {
 export class ComplaintPageAdapter {
   private readonly store = inject(Store);
 
-  readonly interactionId$ = this.store.select(selectInteractionId);
   readonly complaintRefundDetails$ = this.store.select(selectComplaintRefundDetails);
   readonly complaintsList$ = this.store.select(selectComplaintsList);
   readonly fetchComplaintList$ = this.store.select(selectFetchComplaintList);

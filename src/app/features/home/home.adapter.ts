@@ -6,7 +6,7 @@ import {
 } from '../../core/config/store/miscellaneous.selectors';
 import { CartAdapter } from '../cart/cart.adapter';
 import { fetchHomeRequestAction, toggleGiftIcon } from './store/home.actions';
-import { selectHomeLoader, selectHomeWidgets } from './store/home.selectors';
+import { selectHomeLoader, selectHomeWidgets, selectShowGiftIcon } from './store/home.selectors';
 
 /** From the early request to the page on a slow phone. */
 const FRESH_MS = 5000;
@@ -16,6 +16,7 @@ export class HomeAdapter {
   private readonly store = inject(Store);
 
   readonly loader$ = this.store.select(selectHomeLoader);
+  readonly showGiftIcon$ = this.store.select(selectShowGiftIcon);
   readonly widgets$ = this.store.select(selectHomeWidgets);
   readonly blockAppGlobally$ = this.store.select(selectBlockAppGlobally);
   readonly isUserNSA$ = this.store.select(selectIsOutsideServedArea);

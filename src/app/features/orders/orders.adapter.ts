@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
-import { setInteractionData } from '../support/store/self-serve.actions';
 import type { OrderItemRef } from './orders.records';
 import * as actions from './store/orders.actions';
 import * as selectors from './store/orders.selectors';
@@ -78,15 +77,5 @@ export class OrdersAdapter {
     futureOrders = false,
   ): Observable<Record<string, unknown>> {
     return this.store.select(selectors.selectModalAttributes({ ...item, futureOrders }));
-  }
-
-  setInteractionData(
-    interactionSource?: string,
-    forceGenerateParentId?: boolean,
-    forceGenerateChildId?: boolean,
-  ): void {
-    this.store.dispatch(
-      setInteractionData({ interactionSource, forceGenerateParentId, forceGenerateChildId }),
-    );
   }
 }

@@ -1,5 +1,5 @@
 import { ItemType, type CataloguePageResponse, type WidgetItem } from '../widgets/widget.records';
-import type { ItemDict, SkuDict } from './product.records';
+import type { ItemDict, SkuDict } from '../goods/goods.records';
 
 type LayoutMeta = NonNullable<WidgetItem['itemData']['layoutMeta']>;
 

@@ -6,7 +6,7 @@ import {
   type Widget,
   type WidgetItem,
 } from '../widgets/widget.records';
-import type { ItemDict, SkuDict } from './product.records';
+import type { ItemDict, SkuDict } from '../goods/goods.records';
 
 const FILTERED_TYPES: readonly string[] = [
   WidgetType.PRODUCT_TILE_CAROUSEL,

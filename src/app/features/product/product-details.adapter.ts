@@ -2,14 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import type { ProductDetailsPageData, ProductSection } from './product-details.records';
-import type { ProductItem } from './product.records';
+import type { ProductItem } from '../goods/goods.records';
 import { fetchProductDetailsRequestAction } from './store/product-details.actions';
 import {
   selectProductDetailsItemId,
   selectProductDetailsPageData,
   selectWidgetDataDict,
 } from './store/product-details.selectors';
-import { selectItemById } from './store/product.selectors';
+import { selectItemById } from '../goods/store/product.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class ProductDetailsAdapter {

@@ -1,5 +1,5 @@
 import type { Story } from '../../shared/stories/story.records';
-import type { ItemDict, SkuDict } from './product.records';
+import type { ItemDict, SkuDict } from '../goods/goods.records';
 
 export const ProductDetailsStatus = {
   IDLE: 'idle',

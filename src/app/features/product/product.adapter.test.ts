@@ -3,9 +3,9 @@ import { Store, provideStore } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { expect, test } from 'vitest';
 import { ProductAdapter } from './product.adapter';
-import type { ProductSku } from './product.records';
-import { setItemsToDictAction, setSkusToDictAction } from './store/product.actions';
-import { productReducer } from './store/product.reducer';
+import type { ProductSku } from '../goods/goods.records';
+import { setItemsToDictAction, setSkusToDictAction } from '../goods/store/product.actions';
+import { productReducer } from '../goods/store/product.reducer';
 
 const sku = (skuId: number, more: Partial<ProductSku> = {}): ProductSku => ({
   skuId,

@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
-import type { ProductItem, ProductSku } from './product.records';
-import { resetVariantModalItemId, setVariantModalItemId } from './store/product.actions';
+import type { ProductItem, ProductSku } from '../goods/goods.records';
+import { resetVariantModalItemId, setVariantModalItemId } from '../goods/store/product.actions';
 import {
   selectCronUpdateCounter,
   selectItemById,
   selectSkuById,
   selectVariantModalItemId,
-} from './store/product.selectors';
+} from '../goods/store/product.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class ProductAdapter {

@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { EntityType } from '../../core/constants/widgets';
 import { CartAdapter } from '../cart/cart.adapter';
 import { ProductAdapter } from './product.adapter';
-import type { ProductItem, ProductSku } from './product.records';
+import type { ProductItem, ProductSku } from '../goods/goods.records';
 import { type ProductEntity, shownProduct } from './shown-product';
 
 const sku = (skuId: number, outOfStock = false): ProductSku => ({

@@ -4,7 +4,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 import { EntityType } from '../../core/constants/widgets';
 import { CartAdapter } from '../cart/cart.adapter';
 import { ProductAdapter } from './product.adapter';
-import type { ProductItem, ProductSku } from './product.records';
+import type { ProductItem, ProductSku } from '../goods/goods.records';
 import { SkuService } from './sku.service';
 
 /** What a widget's entry names: one variant, or a product with all of them. */

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ItemType, type Widget, type WidgetItem } from '../widgets/widget.records';
-import type { ProductItem, ProductSku } from './product.records';
+import type { ProductItem, ProductSku } from '../goods/goods.records';
 import { SkuService } from './sku.service';
 
 const skus = new SkuService();

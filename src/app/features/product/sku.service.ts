@@ -7,7 +7,7 @@ import {
   updateLayoutPropsOfProductGrid,
 } from './grid-propositions';
 import { filterMissingProducts, filterMissingProductsFromWidget } from './missing-products';
-import type { ProductItem, ProductSku } from './product.records';
+import type { ProductItem, ProductSku } from '../goods/goods.records';
 
 type Maybe<T> = T | null | undefined;
 

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { setItemsToDictAction, setSkusToDictAction } from '../product/store/product.actions';
+import { setItemsToDictAction, setSkusToDictAction } from '../goods/store/product.actions';
 import type { CataloguePageResponse } from '../widgets/widget.records';
 import { selectSearchExploreWidgets } from './store/search-explore.selectors';
 

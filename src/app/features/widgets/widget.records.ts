@@ -1,6 +1,6 @@
 import type { EntityType } from '../../core/constants/widgets';
 import type { NavigationTarget } from '../../core/navigation/navigation-target';
-import type { ItemDict, SkuDict } from '../product/product.records';
+import type { ItemDict, SkuDict } from '../goods/goods.records';
 
 export const WidgetType = {
   WIDGET_OF_WIDGETS: 'widgetOfWidgets',

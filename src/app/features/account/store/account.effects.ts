@@ -8,6 +8,7 @@ import {
   catchError,
   concatMap,
   exhaustMap,
+  filter,
   map,
   of,
   switchMap,
@@ -30,7 +31,11 @@ import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { type Address, AddressCurrentState } from '../../address/address.records';
 import { AddressService } from '../../address/address.service';
-import { fetchAddressRequestSuccessAction } from '../../address/store/address.actions';
+import {
+  createAddressRequestSuccessAction,
+  fetchAddressRequestSuccessAction,
+  refreshDataAfterCreateAddressDone,
+} from '../../address/store/address.actions';
 import { selectAddressState } from '../../address/store/address.selectors';
 import { changeIsBillingDetailsSetup } from '../../cart/store/cart.actions';
 import { updateUser } from '../../user/store/user.actions';
@@ -68,6 +73,24 @@ export class AccountEffects {
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.logoutTimer));
   }
+
+  /** The server fills in what depends on where the customer lives. */
+  readonly fetchAfterAddress$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(createAddressRequestSuccessAction),
+      map(() => actions.fetchAccountDataRequestAction()),
+    ),
+  );
+
+  /** The save ends with the account's new address; without one it must end all the same. */
+  readonly endAddressSave$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.fetchAccountDataErrorAction, actions.fetchAccountDataRequestSuccessAction),
+      filter((action) => !('payload' in action && action.payload.address)),
+      filter(() => this.addressState() === AddressCurrentState.REFRESHING_ON_HUB_CHANGE),
+      map(() => refreshDataAfterCreateAddressDone()),
+    ),
+  );
 
   readonly fetchAccountData$ = createEffect(() =>
     this.actions$.pipe(

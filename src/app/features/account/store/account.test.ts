@@ -15,7 +15,10 @@ import { UserService } from '../../../core/session/user.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { AddressPageAdapter } from '../../address/address-page.adapter';
 import { AddressCurrentState } from '../../address/address.records';
-import { fetchAddressRequestAction } from '../../address/store/address.actions';
+import {
+  createAddressRequestSuccessAction,
+  fetchAddressRequestAction,
+} from '../../address/store/address.actions';
 import { AddressService } from '../../address/address.service';
 import { addressReducer } from '../../address/store/address.reducer';
 import { cartReducer } from '../../cart/store/cart.reducer';
@@ -100,6 +103,18 @@ test('a fetched profile brings the address along, when there is one', async () =
     '[ACCOUNT] Fetch account data request success',
     '[Address] Fetch address request success',
   ]);
+});
+
+test.each([
+  ['failed', throwError(() => new ApiStatusError())],
+  ['without an address', of({ customer })],
+])('a saved address ends with the account’s answer, also when that %s', async (_, answer) => {
+  get.mockReturnValueOnce(answer);
+  const saved = { address: { id: 70 }, state: AddressCurrentState.REFRESHING_ON_HUB_CHANGE };
+  TestBed.inject(Store).dispatch(createAddressRequestSuccessAction({ payload: saved }));
+  expect(get).toHaveBeenCalledOnce();
+  const state$ = TestBed.inject(AddressPageAdapter).addressState$;
+  expect(await firstValueFrom(state$)).toBe(AddressCurrentState.NO_ACTION);
 });
 
 test('a late profile leaves the address that is being entered alone', async () => {

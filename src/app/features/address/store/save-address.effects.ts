@@ -2,17 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import {
-  type Observable,
-  catchError,
-  concatMap,
-  filter,
-  map,
-  of,
-  switchMap,
-  tap,
-  withLatestFrom,
-} from 'rxjs';
+import { type Observable, catchError, concatMap, filter, map, of, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { createApiErrorRecord } from '../../../core/api/api-error';
@@ -23,11 +13,6 @@ import {
   isFlagOn,
   selectAppFeatureConfig,
 } from '../../../core/config/store/miscellaneous.selectors';
-import {
-  fetchAccountDataErrorAction,
-  fetchAccountDataRequestAction,
-  fetchAccountDataRequestSuccessAction,
-} from '../../account/store/account.actions';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { isRecord } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
@@ -38,7 +23,7 @@ import { type Address, AddressCurrentState, type AddressRequestBody } from '../a
 import { ADDRESS_ANALYTICS } from '../constants/address-analytics';
 import { AddressType } from '../constants/address';
 import * as actions from './address.actions';
-import { selectAddressState, selectSelectedAddress } from './address.selectors';
+import { selectSelectedAddress } from './address.selectors';
 
 /** Saves the address, then brings up to date what depends on where the customer lives. */
 @Injectable()
@@ -83,17 +68,6 @@ export class SaveAddressEffects {
             }),
           );
       }),
-    ),
-  );
-
-  /** The save ends with the account's new address; without one it must end all the same. */
-  readonly endWithoutAccount$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(fetchAccountDataErrorAction, fetchAccountDataRequestSuccessAction),
-      filter((action) => !('payload' in action && action.payload.address)),
-      withLatestFrom(this.store.select(selectAddressState)),
-      filter(([, state]) => state === AddressCurrentState.REFRESHING_ON_HUB_CHANGE),
-      map(() => actions.refreshDataAfterCreateAddressDone()),
     ),
   );
 
@@ -145,7 +119,6 @@ export class SaveAddressEffects {
     if (hasHubChanged) this.cartService.clearCartFromDB();
     const state = AddressCurrentState.REFRESHING_ON_HUB_CHANGE;
     return of(
-      fetchAccountDataRequestAction(),
       updateUserHasAddress({ hasAddress: true }),
       ...(isEligibleForGift ? [fetchRefereeDelightDataRequestAction()] : []),
       ...(address.type === AddressType.SKIP ? [] : [updateIsUserNSA({ isNsaCustomer: false })]),

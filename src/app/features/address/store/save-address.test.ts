@@ -6,7 +6,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
 import { miscellaneousReducer } from '../../../core/config/store/miscellaneous.reducer';
 import { ToastService } from '../../../core/ui/toast.service';
-import { fetchAccountDataErrorAction } from '../../account/store/account.actions';
 import { CartService } from '../../cart/cart.service';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressCurrentState } from '../address.records';
@@ -48,7 +47,7 @@ const state = () => firstValueFrom(adapter.addressState$);
 const saved = (hub: number) =>
   of({ statusCode: 0, data: { id: 1, type: 'skip', hub: { id: hub } } });
 
-test('a move to another warehouse empties the stored cart, and ends without an account too', async () => {
+test('a move to another warehouse empties the stored cart, and waits for the account', async () => {
   save(saved(1));
   expect(cart.clearCartFromDB).not.toHaveBeenCalled();
 
@@ -57,14 +56,11 @@ test('a move to another warehouse empties the stored cart, and ends without an a
   expect(cart.clearCartFromDB).toHaveBeenCalledOnce();
   expect(dispatched).toEqual([
     '[Address] Create address request',
-    '[ACCOUNT] Fetch account data request',
     '[USER] Update user has address',
     '[Address] Create address request success',
     '[Address] Refreshing the sku data',
   ]);
   expect(await state()).toBe(AddressCurrentState.REFRESHING_ON_HUB_CHANGE);
-  store.dispatch(fetchAccountDataErrorAction({ error: 'down' }));
-  expect(await state()).toBe(AddressCurrentState.NO_ACTION);
 });
 
 test('a correction made while the first save runs is saved after it, and told apart', async () => {

@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { round } from '../../../core/text/rounding';
-import { selectItemDict } from '../../product/store/product.selectors';
+import { selectItemDict } from '../../goods/store/product.selectors';
 import type { DiscountInfo } from '../cart-meta.records';
 import {
   RUNNING_VALIDATIONS,

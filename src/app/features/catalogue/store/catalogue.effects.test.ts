@@ -4,7 +4,7 @@ import { ScannedActionsSubject, provideStore } from '@ngrx/store';
 import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
-import { productReducer } from '../../product/store/product.reducer';
+import { productReducer } from '../../goods/store/product.reducer';
 import { CategoryListAdapter } from '../category-list.adapter';
 import { CategoryPageAdapter } from '../category-page.adapter';
 import { CategoryDetailsEffects } from './category-details.effects';

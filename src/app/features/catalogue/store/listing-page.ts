@@ -5,7 +5,7 @@ import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { needs } from '../../../core/api/usable-answer';
 import { SkuService } from '../../product/sku.service';
-import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
+import { setItemsToDictAction, setSkusToDictAction } from '../../goods/store/product.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import { WidgetType, type CataloguePageResponse } from '../../widgets/widget.records';
 import type { ListingPageData } from '../catalogue.records';

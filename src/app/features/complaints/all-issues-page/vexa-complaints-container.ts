@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { DateService } from '../../../core/text/date.service';
+import { SupportAdapter } from '../../support/support.adapter';
 import { ComplaintPageAdapter } from '../complaints.adapter';
 import { VexaLayoutComplaints } from './vexa-layout-complaints';
 
@@ -26,7 +27,7 @@ export class VexaComplaintsContainer {
     inject(Router).currentNavigation()?.extras.state?.['complaintFollowUpSupport'] === true;
   protected readonly complaintsList = toSignal(this.complaintPageAdapter.complaintsList$);
   protected readonly fetchComplaintList = toSignal(this.complaintPageAdapter.fetchComplaintList$);
-  protected readonly interactionId = toSignal(this.complaintPageAdapter.interactionId$);
+  protected readonly interactionId = toSignal(inject(SupportAdapter).interactionId$);
 
   constructor() {
     this.complaintPageAdapter.fetchComplaintsList(inject(DateService).getTodayDateText(), DAYS);

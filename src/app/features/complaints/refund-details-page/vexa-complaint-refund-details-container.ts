@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { of } from 'rxjs';
 import { DateService } from '../../../core/text/date.service';
+import { SupportAdapter } from '../../support/support.adapter';
 import { ComplaintPageAdapter } from '../complaints.adapter';
 import { VexaComplaintRefundDetailsLayout } from './vexa-complaint-refund-details-layout';
 
@@ -30,7 +31,7 @@ export class VexaComplaintRefundDetailsContainer {
   protected readonly complaintRefundDetails = toSignal(
     this.complaintPageAdapter.complaintRefundDetails$,
   );
-  protected readonly interactionId = toSignal(this.complaintPageAdapter.interactionId$);
+  protected readonly interactionId = toSignal(inject(SupportAdapter).interactionId$);
   protected readonly orderHistory = toSignal(
     this.orderDate
       ? this.complaintPageAdapter.getOrderDeliveryByDate(this.orderDate)

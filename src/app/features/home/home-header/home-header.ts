@@ -6,6 +6,7 @@ import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { VexaText } from '../../../shared/text/vexa-text';
 import { WidgetAdapter } from '../../widgets/widget.adapter';
 import { WIDGET_ANALYTICS } from '../../widgets/widget-analytics';
+import { HomeAdapter } from '../home.adapter';
 import { HomeHeaderSearchAndGift } from './home-header-search-and-gift';
 import { HomeHeaderWallet } from './home-header-wallet';
 
@@ -29,6 +30,6 @@ export class HomeHeader {
   protected readonly walletBalance = toSignal(this.widgetAdapter.selectWalletBalance$, {
     requireSync: true,
   });
-  protected readonly showGiftIcon = toSignal(this.widgetAdapter.selectShowGiftIcon$);
+  protected readonly showGiftIcon = toSignal(inject(HomeAdapter).showGiftIcon$);
   protected readonly searchClick = WIDGET_ANALYTICS.CLICK.HEADER_SEARCH_BUTTON;
 }

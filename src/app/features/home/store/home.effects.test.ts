@@ -7,7 +7,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
 import { cartReducer } from '../../cart/store/cart.reducer';
 import { miscellaneousReducer } from '../../../core/config/store/miscellaneous.reducer';
-import { productReducer } from '../../product/store/product.reducer';
+import { productReducer } from '../../goods/store/product.reducer';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import { walletReducer } from '../../wallet/store/wallet.reducer';
 import { HomeAdapter } from '../home.adapter';

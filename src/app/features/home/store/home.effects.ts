@@ -4,7 +4,7 @@ import type { Action } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import { SkuService } from '../../product/sku.service';
-import { setItemsToDictAction, setSkusToDictAction } from '../../product/store/product.actions';
+import { setItemsToDictAction, setSkusToDictAction } from '../../goods/store/product.actions';
 import { fetchBalanceRequestActionSuccess } from '../../wallet/store/wallet.actions';
 import type { HomePageData } from '../home.records';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';

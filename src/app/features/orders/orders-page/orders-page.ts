@@ -68,7 +68,7 @@ export class OrdersPage implements ViewWillEnter, ViewWillLeave {
       inject(DestroyRef).onDestroy(() => bottomNavService.setForceHide(false));
     }
 
-    this.ordersAdapter.setInteractionData();
+    inject(SupportAdapter).beginInteraction();
     this.ordersAdapter.fetchHomePageData();
     effect(() => {
       if (this.refreshRequired()) untracked(() => this.ordersAdapter.fetchHomePageData());

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store, type Action } from '@ngrx/store';
+import type { Action } from '@ngrx/store';
 import {
   EMPTY,
   NEVER,
@@ -15,7 +15,6 @@ import {
   of,
   switchMap,
   takeUntil,
-  withLatestFrom,
 } from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { type ApiResponseEnvelope, ApiStatusError } from '../../../core/api/api-request';
@@ -24,14 +23,10 @@ import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { refusalOf } from '../../../core/api/refusal';
 import { needs } from '../../../core/api/usable-answer';
-import { DateService } from '../../../core/text/date.service';
 import { isRecord } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import { setCartModied } from '../../cart/store/cart.actions';
-import { setItemsToDictAction } from '../../product/store/product.actions';
-import { SUPPORT_LAYOUT_DEFAULTS } from '../../support/constants/support';
-import { fetchSupportComplaintCreationRedirections } from '../../support/store/self-serve.actions';
-import { supportRootNodes } from '../../support/store/self-serve.selectors';
+import { setItemsToDictAction } from '../../goods/store/product.actions';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
@@ -58,10 +53,8 @@ const FAILED = 'Oops! Something went wrong';
 @Injectable()
 export class OrdersEffects {
   private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
-  private readonly dateService = inject(DateService);
   private readonly moengageService = inject(MoengageService);
   private readonly toastService = inject(ToastService);
   private readonly refundToast = inject(RefundToast);
@@ -171,11 +164,10 @@ export class OrdersEffects {
     const options = { queryParams: { page }, useCustomErrorHandler: isQuiet };
     return this.apiService.get<unknown>({ path: 'ORDERS', ...options }).pipe(
       map((answer) => readCataloguePage<OrdersPageData>(answer)),
-      withLatestFrom(this.store.select(supportRootNodes)),
-      map(([answer, rootNodes]) => {
+      map((answer) => {
         const { pageData } = answer;
         if (!pageData || !Object.values(pageData).some(isRecord)) throw new ApiStatusError();
-        const others = [...this.share(answer), ...(rootNodes.length ? [] : [this.fetchHelpRoot()])];
+        const others = this.share(answer);
         const { pastOrders: past, futureOrders: future } = pageData;
         const lists = {
           ...(past && { pastOrders: readDeliveries(past) }),
@@ -191,17 +183,6 @@ export class OrdersEffects {
       ...(widgets?.length ? [setOrdersPageWidgets({ widgets })] : []),
       ...(itemData ? [setItemsToDictAction({ itemData })] : []),
     ];
-  }
-
-  /** The help buttons of the cards lead to this root. */
-  private fetchHelpRoot(): Action {
-    return fetchSupportComplaintCreationRedirections({
-      id: SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
-      days: 0,
-      isLayoutV2: true,
-      toDate: this.dateService.getTodayDateText(),
-      isAnonymousUser: false,
-    });
   }
 
   private tellOutcome(entityId: number, answer: ApiResponseEnvelope): void {

@@ -8,11 +8,11 @@ import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { ProductDetailsAdapter } from '../product-details.adapter';
 import type { ProductDetailsResponse } from '../product-details.records';
-import type { ProductItem, ProductSku } from '../product.records';
-import { setItemsToDictAction } from '../store/product.actions';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
+import { setItemsToDictAction } from '../../goods/store/product.actions';
 import { ProductDetailsEffects } from '../store/product-details.effects';
 import { productDetailsReducer } from '../store/product-details.reducer';
-import { productReducer } from '../store/product.reducer';
+import { productReducer } from '../../goods/store/product.reducer';
 import { type ProductRecords, loadedProduct } from './loaded-product';
 
 const get = vi.fn();

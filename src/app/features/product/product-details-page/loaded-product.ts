@@ -1,7 +1,7 @@
 import { type Observable, asapScheduler, auditTime, combineLatest, map, scan } from 'rxjs';
 import type { ProductDetailsAdapter } from '../product-details.adapter';
 import type { ProductDetailsPageData, ProductSection } from '../product-details.records';
-import type { ProductItem } from '../product.records';
+import type { ProductItem } from '../../goods/goods.records';
 
 export interface ProductRecords {
   item?: ProductItem;

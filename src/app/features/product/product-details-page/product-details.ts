@@ -12,7 +12,7 @@ import { bannerUrl } from '../../../core/media/banner-url';
 import { Column } from '../../../core/ui/column';
 import { VexaNavigationLoader } from '../../../shared/navigation-loader/vexa-navigation-loader';
 import type { ProductSection } from '../product-details.records';
-import type { ProductSku } from '../product.records';
+import type { ProductSku } from '../../goods/goods.records';
 import { SkuService } from '../sku.service';
 import { VexaProductDetailsFooter } from './footer/vexa-product-details-footer';
 import { ProductDetailsHeader } from './header/product-details-header';

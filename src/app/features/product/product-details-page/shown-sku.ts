@@ -1,6 +1,6 @@
 import { StoryType } from '../../../shared/stories/story.records';
 import type { ProductSection, ProductVariantDetails } from '../product-details.records';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
 import type { ProductRecords } from './loaded-product';
 
 /** A SKU with what the page tells of it beyond its record. */

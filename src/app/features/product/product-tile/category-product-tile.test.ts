@@ -5,7 +5,7 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { RupeePipe } from '../../../shared/rupee/rupee.pipe';
 import { CategoryDetailService } from '../../catalogue/category-detail.service';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
 import { CategoryProductTile } from './category-product-tile';
 
 const sku: ProductSku = {

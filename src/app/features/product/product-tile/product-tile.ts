@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, output } from '@angular/core';
 import { RouterService } from '../../../core/navigation/router.service';
 import { CategoryDetailService } from '../../catalogue/category-detail.service';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
 import { SkuService } from '../sku.service';
 
 type Attributes = Record<string, unknown> | null | undefined;

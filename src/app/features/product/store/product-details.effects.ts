@@ -19,13 +19,13 @@ import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
 import { needs } from '../../../core/api/usable-answer';
 import { isEmpty } from '../../../core/text/records';
 import type { ProductDetailsResponse } from '../product-details.records';
-import { setItemsToDictAction } from './product.actions';
+import { setItemsToDictAction } from '../../goods/store/product.actions';
 import {
   fetchProductDetailsErrorAction,
   fetchProductDetailsRequestAction,
   fetchProductDetailsRequestSuccessAction,
 } from './product-details.actions';
-import { selectItemById } from './product.selectors';
+import { selectItemById } from '../../goods/store/product.selectors';
 
 @Injectable()
 export class ProductDetailsEffects {

@@ -3,7 +3,7 @@ import { VexaImage } from '../../../shared/image/vexa-image';
 import { RupeePipe } from '../../../shared/rupee/rupee.pipe';
 import { VexaText } from '../../../shared/text/vexa-text';
 import { AddToCartButtonContainer } from '../../cart/add-to-cart/add-to-cart-button-container';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
 import { SkuService } from '../sku.service';
 
 /** One variant in the sheet: its control always means this one. */

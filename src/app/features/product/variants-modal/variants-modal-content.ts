@@ -5,7 +5,7 @@ import { SaImpression } from '../../../core/analytics/sa-impression';
 import { RouterService } from '../../../core/navigation/router.service';
 import { RupeePipe } from '../../../shared/rupee/rupee.pipe';
 import { VexaText } from '../../../shared/text/vexa-text';
-import type { ProductItem, ProductSku } from '../product.records';
+import type { ProductItem, ProductSku } from '../../goods/goods.records';
 import { VariantProductTile } from './variant-product-tile';
 import { VARIANTS_MODAL_ANALYTICS } from './variants-modal-analytics';
 

@@ -2,7 +2,7 @@ import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { RouterService } from '../../../core/navigation/router.service';
 import { VexaSearchInput } from '../../../shared/search-input/vexa-search-input';
 import type { Widget } from '../../widgets/widget.records';
-import { SearchHomeWidgets } from '../search-home-widgets';
+import { SearchHomeWidgets } from '../home-widgets/search-home-widgets';
 import { TrendingSearchesLoader } from './trending-searches-loader';
 
 /** The way into search: its box is a button to the page where it can be typed into. */

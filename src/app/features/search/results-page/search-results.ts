@@ -25,7 +25,7 @@ import { ProductTileWithFilters } from '../../catalogue/product-grid/product-til
 import { VariantsModal } from '../../product/variants-modal/variants-modal';
 import { WidgetsContainer } from '../../widgets/registry/widgets-container';
 import { type Widget, WidgetType } from '../../widgets/widget.records';
-import { SearchHomeWidgets } from '../search-home-widgets';
+import { SearchHomeWidgets } from '../home-widgets/search-home-widgets';
 import { SearchBannerCollection } from './banners/search-banner-collection';
 import { SearchBannerNoResult } from './banners/search-banner-no-result';
 import { SearchProductTileContainer } from './banners/search-product-tile-container';

@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import {
   type Observable,
   catchError,
+  filter,
   forkJoin,
   map,
   of,
@@ -14,8 +15,13 @@ import {
 } from 'rxjs';
 import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { fetchHomePageDataAction } from '../../orders/store/orders.actions';
+import { DateService } from '../../../core/text/date.service';
+import {
+  fetchHomePageDataAction,
+  fetchHomePageDataCompleteAction,
+} from '../../orders/store/orders.actions';
 import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
 import { NO_ROOT, fetchHelpRoot } from '../help-node';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
 import {
@@ -24,7 +30,7 @@ import {
   fetchSupportLayoutDataErrorAction,
   fetchSupportLayoutDataSuccessAction,
 } from './self-serve.actions';
-import { selectInteractionId } from './self-serve.selectors';
+import { selectInteractionId, supportRootNodes } from './self-serve.selectors';
 
 type Root = NonNullable<FaqNodeRequest['root_node_type']>;
 
@@ -34,7 +40,9 @@ export class SupportHomeEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
-  private readonly interactionId$ = inject(Store).select(selectInteractionId);
+  private readonly dateService = inject(DateService);
+  private readonly store = inject(Store);
+  private readonly interactionId$ = this.store.select(selectInteractionId);
 
   readonly fetchSupportLayoutData$ = createEffect(() =>
     this.actions$.pipe(
@@ -70,6 +78,24 @@ export class SupportHomeEffects {
           map((root) => fetchSupportLayoutDataSuccessAction({ supportLayoutData: [root] })),
           catchError((error: unknown) => of(fetchSupportLayoutDataErrorAction({ error }))),
         ),
+      ),
+    ),
+  );
+
+  /** The help buttons on the orders lead to this root. */
+  readonly fetchRootForOrders$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(fetchHomePageDataCompleteAction),
+      withLatestFrom(this.store.select(supportRootNodes)),
+      filter(([{ data }, rootNodes]) => !!data && !rootNodes.length),
+      map(() =>
+        fetchSupportComplaintCreationRedirections({
+          id: SUPPORT_LAYOUT_DEFAULTS.FAQ_L1_NODE_ID,
+          days: 0,
+          isLayoutV2: true,
+          toDate: this.dateService.getTodayDateText(),
+          isAnonymousUser: false,
+        }),
       ),
     ),
   );

@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterService } from '../../../../core/navigation/router.service';
+import { AddressPageAdapter } from '../../../address/address-page.adapter';
 import { AddressOrigin } from '../../../address/constants/address';
 import { CartAdapter } from '../../cart.adapter';
 import { CartService } from '../../cart.service';
@@ -60,7 +61,7 @@ export class CartFooterContainer {
   protected readonly cartCouponCode = toSignal(this.cartAdapter.cartCoupon$);
   protected readonly isBillingDetailsSetup = toSignal(this.cartAdapter.isBillingDetailsSetup$);
   protected readonly isUserNSA = toSignal(this.cartAdapter.isUserNSA$);
-  protected readonly reverseGeocodeData = toSignal(this.cartAdapter.reverseGeocodeData$);
+  protected readonly reverseGeocodeData = toSignal(inject(AddressPageAdapter).reverseGeocodeData$);
 
   protected removeUnavailableItems(): void {
     this.cartAdapter.removeAllUnavailableItems();

@@ -3,7 +3,7 @@ import { VexaIcon } from '../../../../shared/icon/vexa-icon';
 import { RupeePipe } from '../../../../shared/rupee/rupee.pipe';
 import { Shimmer } from '../../../../shared/shimmer/shimmer';
 import { VexaText } from '../../../../shared/text/vexa-text';
-import type { ProductSku } from '../../product.records';
+import type { ProductSku } from '../../../goods/goods.records';
 import type { VariantInfo } from '../shown-sku';
 import { ProductDetailsProductInfoSkeleton } from './product-details-product-info-skeleton';
 import { Variants } from './variants';

@@ -5,7 +5,7 @@ import { RupeePipe } from '../../../../shared/rupee/rupee.pipe';
 import { VexaText } from '../../../../shared/text/vexa-text';
 import { AddToCartButtonContainer } from '../../../cart/add-to-cart/add-to-cart-button-container';
 import { ProductTileImageSwiper } from '../../../product/product-tile/product-tile-image-swiper';
-import type { ProductItem, ProductSku } from '../../../product/product.records';
+import type { ProductItem, ProductSku } from '../../../goods/goods.records';
 import { SkuService } from '../../../product/sku.service';
 
 /** Recommends one of the products that were found. */

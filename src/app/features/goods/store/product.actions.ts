@@ -1,5 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { ItemDict, SkuDict } from '../product.records';
+import type { ItemDict, SkuDict } from '../goods.records';
 
 export const setSkusToDictAction = createAction(
   '[PRODUCT] Set skus to skudict',

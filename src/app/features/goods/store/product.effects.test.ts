@@ -5,8 +5,8 @@ import { EMPTY, Subject, firstValueFrom, of, throwError } from 'rxjs';
 import type { Observable } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ApiService } from '../../../core/api/api.service';
-import { ProductAdapter } from '../product.adapter';
-import type { ProductSku } from '../product.records';
+import { ProductAdapter } from '../../product/product.adapter';
+import type { ProductSku } from '../goods.records';
 import {
   setItemsToDictAction,
   setSkusToDictAction,

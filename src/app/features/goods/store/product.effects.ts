@@ -16,7 +16,7 @@ import {
 import { ApiService } from '../../../core/api/api.service';
 import { DEFAULT_LOCATION_IDS } from '../../../core/constants/catalogue-refresh';
 import { compareObjects, isEmpty } from '../../../core/text/records';
-import type { ProductSku } from '../product.records';
+import type { ProductSku } from '../goods.records';
 import { readItems } from '../read-items';
 import {
   noopAction,

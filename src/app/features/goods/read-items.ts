@@ -1,4 +1,4 @@
-import type { ItemDict } from './product.records';
+import type { ItemDict } from './goods.records';
 
 /** Products as the server sent them: one without a list of its variants has those it has data of. */
 export function readItems(items?: ItemDict | null): ItemDict {

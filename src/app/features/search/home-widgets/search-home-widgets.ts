@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { WidgetsContainer } from '../widgets/registry/widgets-container';
-import type { Widget } from '../widgets/widget.records';
+import { WidgetsContainer } from '../../widgets/registry/widgets-container';
+import type { Widget } from '../../widgets/widget.records';
 
 /** What the customer may want before a letter is typed. */
 @Component({

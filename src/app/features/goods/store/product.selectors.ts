@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { ProductState } from '../product.records';
+import type { ProductState } from '../goods.records';
 
 const selectProductState = createFeatureSelector<ProductState>('product');
 

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import type { ProductState } from '../product.records';
+import type { ProductState } from '../goods.records';
 import { readItems } from '../read-items';
 import {
   resetVariantModalItemId,
