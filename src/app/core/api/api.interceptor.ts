@@ -38,6 +38,8 @@ import { API_ERROR_CODES, UNKNOWN_STATUS_CODE } from './api-status';
 import { PageErrors } from './page-errors';
 
 const API_TIMEOUT_MS = 60_000;
+/** They only ask. */
+const READING_POSTS: readonly string[] = ['CART', 'SELF_SERVE_GET'];
 
 type RequestOptions = ReturnType<typeof getRequestOptions>;
 
@@ -90,7 +92,8 @@ export class ApiInterceptor {
     start: number,
   ): Observable<HttpEvent<unknown>> {
     // A change concerns the customer wherever he has gone.
-    const page = options.method === 'GET' ? this.pageErrors.ask(options.path) : '';
+    const isRead = options.method === 'GET' || READING_POSTS.includes(options.path);
+    const page = isRead ? this.pageErrors.ask(options.path) : '';
     let outcome: { httpCode?: number; body?: unknown; errorStatusMessage: string } | undefined;
 
     return next(request).pipe(

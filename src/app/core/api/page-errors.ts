@@ -1,10 +1,13 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter, switchMap, timer } from 'rxjs';
 import { PageInFront } from '../navigation/page-in-front';
 import { ErrorService } from '../analytics/error.service';
-import type { ApiErrorRecord } from './api-error';
+import { isRecord } from '../text/records';
+import { type ApiErrorRecord, createApiErrorRecord } from './api-error';
+import type { ApiPathKey } from './api-paths';
 
 /** A page that comes to the front may ask anew before that. */
 const RETURN_MS = 500;
@@ -21,6 +24,8 @@ export class PageErrors {
 
   /** Of the pages that have been left, by page and endpoint. */
   private readonly held = new Map<string, ApiErrorRecord>();
+  /** By endpoint. */
+  private readonly askedBy = new Map<string, string>();
 
   constructor() {
     this.router.events
@@ -32,16 +37,28 @@ export class PageErrors {
       .subscribe(() => this.tellHeld(this.pageInFront()));
   }
 
-  /** The page that asks; empty before the first one. */
+  /** The page that asks, whose earlier failure is over with it; empty before the first one. */
   ask(endpoint: string): string {
     const page = this.pageInFront();
     this.held.delete(`${page} ${endpoint}`);
+    this.askedBy.set(endpoint, page);
     return page;
   }
 
   tell(error: ApiErrorRecord, page: string): void {
     if (!page || page === this.pageInFront()) this.errorService.handleGenericError(error);
     else this.held.set(`${page} ${error.path}`, error);
+  }
+
+  /**
+   * For a page that waits for its first answer: the server said no, or what it said can't be used.
+   * Failed requests were reported on their way.
+   */
+  tellRefusal(endpoint: ApiPathKey, error: unknown): void {
+    if (!(error instanceof Error) || error instanceof HttpErrorResponse) return;
+    const statusCode = isRecord(error) ? error['statusCode'] : undefined;
+    const status = typeof statusCode === 'number' ? statusCode : undefined;
+    this.tell(createApiErrorRecord(status, '', endpoint), this.askedBy.get(endpoint) ?? '');
   }
 
   /** One of them speaks for all: the page is asked for as a whole. */

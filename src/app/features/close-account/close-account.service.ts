@@ -19,7 +19,7 @@ import type { ApiPathKey } from '../../core/api/api-paths';
 import { ApiStatusError } from '../../core/api/api-request';
 import { ApiService } from '../../core/api/api.service';
 import { refusalOf } from '../../core/api/refusal';
-import { showRefusedAnswer } from '../../core/api/show-refused-answer';
+import { PageErrors } from '../../core/api/page-errors';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { isLengthyArray, isRecord } from '../../core/text/records';
 import { ToastService } from '../../core/ui/toast.service';
@@ -37,6 +37,7 @@ const PATIENCE_MS = 10_000;
 export class CloseAccountService {
   private readonly apiService = inject(ApiService);
   private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly toastService = inject(ToastService);
   private readonly closeAccountAdapter = inject(CloseAccountAdapter);
   private readonly orderRoad = inject(OrderRoad);
@@ -53,7 +54,7 @@ export class CloseAccountService {
       this.closeAccountAdapter.setFaqListCloseAccount(node);
       return true;
     } catch (error) {
-      showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
+      this.pageErrors.tellRefusal('SELF_SERVE_FAQ_V2', error);
       return false;
     }
   }

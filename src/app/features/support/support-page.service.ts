@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { ErrorService } from '../../core/analytics/error.service';
 import { ApiService } from '../../core/api/api.service';
-import { showRefusedAnswer } from '../../core/api/show-refused-answer';
+import { PageErrors } from '../../core/api/page-errors';
 import { UrlNavigationType } from '../../core/constants/navigation-kinds';
 import { TOAST_TEXTS } from '../../core/constants/toast-texts';
 import { CdnMediaType, ImageService } from '../../core/media/image.service';
@@ -38,7 +37,7 @@ const REDIRECTIONS: Partial<Record<string, UrlNavigationType>> = {
 @Injectable({ providedIn: 'root' })
 export class SupportPageService {
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly imageService = inject(ImageService);
   private readonly platformService = inject(PlatformService);
   private readonly routerService = inject(RouterService);
@@ -69,7 +68,7 @@ export class SupportPageService {
   /** A page that has its topic from an earlier answer keeps showing it. */
   tellMissingNode(error: unknown, hasEarlier: boolean): void {
     void this.toastService.present(TOAST_TEXTS.SOME_THING_WENT_WRONG);
-    if (!hasEarlier) showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
+    if (!hasEarlier) this.pageErrors.tellRefusal('SELF_SERVE_FAQ_V2', error);
   }
 
   /** Marks the items that stop the complaint; true when there are any. */

@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, map, of, switchMap } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { needs } from '../../../core/api/usable-answer';
 import type { AboutPageData } from '../about.records';
 import * as actions from './about.actions';
@@ -14,7 +13,7 @@ import { selectAboutWidgets } from './about.selectors';
 export class AboutEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly widgets = inject(Store).selectSignal(selectAboutWidgets);
 
   readonly fetchAboutData$ = createEffect(() =>
@@ -28,7 +27,7 @@ export class AboutEffects {
           map((payload) => actions.fetchAboutDataRequestSuccessAction({ payload })),
           catchError((error: unknown) => {
             // What an earlier visit has brought is better than an error.
-            if (!this.widgets().length) showRefusedAnswer(this.errorService, 'ABOUT', error);
+            if (!this.widgets().length) this.pageErrors.tellRefusal('ABOUT', error);
             return of(actions.fetchAboutDataErrorAction({ error }));
           }),
         ),

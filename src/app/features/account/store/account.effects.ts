@@ -15,12 +15,11 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { AppsFlyerService } from '../../../core/analytics/apps-flyer.service';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { API_ERROR_CODES } from '../../../core/api/api-status';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { needs } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { ROUTES } from '../../../core/navigation/routes';
@@ -63,7 +62,7 @@ export class AccountEffects {
   private readonly addressState = this.store.selectSignal(selectAddressState);
   private readonly heldUser = this.store.selectSignal(selectUser);
   private readonly routerService = inject(RouterService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly authService = inject(AuthService);
   private readonly toastService = inject(ToastService);
   private readonly appsFlyerService = inject(AppsFlyerService);
@@ -105,7 +104,7 @@ export class AccountEffects {
             needs(),
             switchMap((customer) => this.takeIn(customer)),
             catchError((error: unknown) => {
-              showRefusedAnswer(this.errorService, 'ACCOUNT', error);
+              this.pageErrors.tellRefusal('ACCOUNT', error);
               return of(actions.fetchAccountDataErrorAction({ error }));
             }),
           ),

@@ -19,7 +19,7 @@ import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UtilService } from '../../../core/text/util.service';
 import { ToastService } from '../../../core/ui/toast.service';
@@ -75,6 +75,7 @@ export class CartValidationEffects {
   private readonly utilService = inject(UtilService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly toastService = inject(ToastService);
 
   private readonly outdated$ = this.actions$.pipe(
@@ -244,7 +245,7 @@ export class CartValidationEffects {
   private showRefusal(error: ApiStatusError, isPriced: boolean): void {
     if (!this.cartService.isCartPageInView) return;
     void this.toastService.present(error.message, { cssClass: 'vexaToastUpperBottom' });
-    if (!isPriced) showRefusedAnswer(this.errorService, 'CART', error);
+    if (!isPriced) this.pageErrors.tellRefusal('CART', error);
   }
 
   private report(cart: Cart): void {

@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, concatMap, filter, map, of, switchMap } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { withLists } from '../../../core/api/usable-answer';
 import { setCartModied } from '../../cart/store/cart.actions';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
@@ -19,7 +18,7 @@ import {
 export class ComplaintEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
 
   readonly fetchComplaintList$ = createEffect(() =>
     this.actions$.pipe(
@@ -41,7 +40,7 @@ export class ComplaintEffects {
             withLists('complaint_list'),
             map((payload) => fetchComplaintsListSuccess({ payload, complaint_timeline })),
             catchError((error: unknown) => {
-              if (!isAside) showRefusedAnswer(this.errorService, 'COMPLAINT_LIST_V2', error);
+              if (!isAside) this.pageErrors.tellRefusal('COMPLAINT_LIST_V2', error);
               return of(fetchComplaintsListError());
             }),
           ),

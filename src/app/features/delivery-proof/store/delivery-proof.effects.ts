@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, concatMap, map, of, switchMap } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { refusalOf } from '../../../core/api/refusal';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { isEmpty } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import type { DeliveryProof } from '../delivery-proof.records';
@@ -22,7 +21,7 @@ const ABOVE_FOOTER = 'vexaToastUpperBottom';
 export class DeliveryProofEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly toastService = inject(ToastService);
 
   readonly fetchDeliveryProofData$ = createEffect(() =>
@@ -36,7 +35,7 @@ export class DeliveryProofEffects {
             return fetchDeliveryProofCompleteAction({ data });
           }),
           catchError((error: unknown) => {
-            showRefusedAnswer(this.errorService, 'DELIVERY_PROOF', error);
+            this.pageErrors.tellRefusal('DELIVERY_PROOF', error);
             return of(fetchDeliveryProofCompleteAction({}));
           }),
         ),

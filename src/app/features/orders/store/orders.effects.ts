@@ -18,7 +18,6 @@ import {
 } from 'rxjs';
 import { MoengageService } from '../../../core/analytics/moengage.service';
 import { type ApiResponseEnvelope, ApiStatusError } from '../../../core/api/api-request';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { refusalOf } from '../../../core/api/refusal';
@@ -27,7 +26,7 @@ import { isRecord } from '../../../core/text/records';
 import { ToastService } from '../../../core/ui/toast.service';
 import { setCartModied } from '../../cart/store/cart.actions';
 import { setItemsToDictAction } from '../../goods/store/product.actions';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { fetchBalanceRequestAction } from '../../wallet/store/wallet.actions';
 import { readCataloguePage } from '../../widgets/read-catalogue-page';
 import type { CataloguePageResponse } from '../../widgets/widget.records';
@@ -54,7 +53,7 @@ const FAILED = 'Oops! Something went wrong';
 export class OrdersEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly moengageService = inject(MoengageService);
   private readonly toastService = inject(ToastService);
   private readonly refundToast = inject(RefundToast);
@@ -73,7 +72,7 @@ export class OrdersEffects {
           switchMap((answer) => [complete(answer.pageData), ...answer.others]),
           catchError((error: unknown) => {
             if (isFurther) void this.toastService.present(FAILED);
-            else showRefusedAnswer(this.errorService, 'ORDERS', error);
+            else this.pageErrors.tellRefusal('ORDERS', error);
             return of(complete());
           }),
           takeUntil(isFurther ? NEVER : this.actions$.pipe(ofType(dropHomePageDataAction))),
@@ -109,7 +108,7 @@ export class OrdersEffects {
           needs(),
           map((answer) => fetchFutureOrdersCompleteAction({ data: readDeliveries(answer) })),
           catchError((error: unknown) => {
-            showRefusedAnswer(this.errorService, 'FUTURE_ORDERS', error);
+            this.pageErrors.tellRefusal('FUTURE_ORDERS', error);
             return of(fetchFutureOrdersCompleteAction({}));
           }),
           takeUntil(this.actions$.pipe(ofType(dropFutureOrdersAction))),

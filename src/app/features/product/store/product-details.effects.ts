@@ -11,11 +11,10 @@ import {
   switchMap,
   withLatestFrom,
 } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
 import { pathSegment } from '../../../core/api/path-segment';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { needs } from '../../../core/api/usable-answer';
 import { isEmpty } from '../../../core/text/records';
 import type { ProductDetailsResponse } from '../product-details.records';
@@ -32,7 +31,7 @@ export class ProductDetailsEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
 
   /** Several product pages may be open, each waiting for its own answer. */
   readonly fetchProductDetails$ = createEffect(() =>
@@ -65,7 +64,7 @@ export class ProductDetailsEffects {
         ];
       }),
       catchError((error: unknown) => {
-        showRefusedAnswer(this.errorService, 'PRODUCT_DETAILS', error);
+        this.pageErrors.tellRefusal('PRODUCT_DETAILS', error);
         return of(fetchProductDetailsErrorAction({ error }));
       }),
     );

@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { catchError, concatMap, defaultIfEmpty, map, of, switchMap, tap } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { fetchNonMandatoryConfigRequest } from '../../../core/config/store/miscellaneous.actions';
 import { needs } from '../../../core/api/usable-answer';
 import { isEmpty } from '../../../core/text/records';
@@ -20,7 +19,7 @@ export class ReferEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
   private readonly cartService = inject(CartService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
 
   readonly fetchReferrerDataRequestAction$ = createEffect(() =>
     this.actions$.pipe(
@@ -33,7 +32,7 @@ export class ReferEffects {
           map((answer) => (isEmpty(answer) ? null : (answer as ReferrerInfo))),
           map((data) => actions.referrerDataSuccessAction({ data })),
           catchError((error: unknown) => {
-            showRefusedAnswer(this.errorService, 'REFERRER_INFO', error);
+            this.pageErrors.tellRefusal('REFERRER_INFO', error);
             return of(actions.referrerDataErrorAction({ error }));
           }),
         ),

@@ -16,11 +16,10 @@ import {
   takeUntil,
   withLatestFrom,
 } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { REFUSAL_TEXT } from '../../../core/api/api-error';
 import { ApiStatusError } from '../../../core/api/api-request';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { withLists } from '../../../core/api/usable-answer';
 import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -47,7 +46,7 @@ export class SelfServeEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly routerService = inject(RouterService);
 
   private readonly state$ = this.store.select(selectFeature);
@@ -73,7 +72,7 @@ export class SelfServeEffects {
           catchError((error: unknown) => {
             // A reason that the server gives stands in the page, in place of the form.
             if (!(error instanceof ApiStatusError) || error.message === REFUSAL_TEXT) {
-              showRefusedAnswer(this.errorService, 'SELF_SERVE_GET', error);
+              this.pageErrors.tellRefusal('SELF_SERVE_GET', error);
             }
             return of(actions.fetchSelfServeError({ error }));
           }),

@@ -13,14 +13,13 @@ import {
   takeUntil,
   withLatestFrom,
 } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
 import { DateService } from '../../../core/text/date.service';
 import {
   fetchHomePageDataAction,
   fetchHomePageDataCompleteAction,
 } from '../../orders/store/orders.actions';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { SUPPORT_LAYOUT_DEFAULTS } from '../constants/support';
 import { NO_ROOT, fetchHelpRoot } from '../help-node';
 import type { FaqNodeRequest, SupportNode } from '../support.records';
@@ -39,7 +38,7 @@ type Root = NonNullable<FaqNodeRequest['root_node_type']>;
 export class SupportHomeEffects {
   private readonly actions$ = inject(Actions);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
   private readonly dateService = inject(DateService);
   private readonly store = inject(Store);
   private readonly interactionId$ = this.store.select(selectInteractionId);
@@ -59,7 +58,7 @@ export class SupportHomeEffects {
             fetchHomePageDataAction({ page: 1, appendPastOrders: false, isAside: true }),
           ]),
           catchError((error: unknown) => {
-            showRefusedAnswer(this.errorService, 'SELF_SERVE_FAQ_V2', error);
+            this.pageErrors.tellRefusal('SELF_SERVE_FAQ_V2', error);
             return of(fetchSupportLayoutDataErrorAction({ error }));
           }),
           // Each page asks anew; a failure would hide the one that the customer goes on to.

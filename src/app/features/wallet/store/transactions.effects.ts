@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, map, of, switchMap, take } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { needs } from '../../../core/api/usable-answer';
 import type { TransactionsPage } from '../wallet.records';
 import {
@@ -19,7 +18,7 @@ export class TransactionsEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
 
   readonly fetchTransactions$ = createEffect(() =>
     this.actions$.pipe(
@@ -37,7 +36,7 @@ export class TransactionsEffects {
           needs(),
           map((transactionsData) => fetchTransactionsRequestActionSuccess({ transactionsData })),
           catchError((error: unknown) => {
-            if (isFirstPage) showRefusedAnswer(this.errorService, 'TRANSACTIONS', error);
+            if (isFirstPage) this.pageErrors.tellRefusal('TRANSACTIONS', error);
             return of(fetchTransactionsRequestActionFailure());
           }),
         ),

@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { type Observable, catchError, map, of, switchMap, take } from 'rxjs';
-import { ErrorService } from '../../../core/analytics/error.service';
 import { ApiService } from '../../../core/api/api.service';
-import { showRefusedAnswer } from '../../../core/api/show-refused-answer';
+import { PageErrors } from '../../../core/api/page-errors';
 import { needs } from '../../../core/api/usable-answer';
 import { isLengthyArray } from '../../../core/text/records';
 import { selectDiscountPaymentInstruments } from '../../cart/store/cart.selectors';
@@ -20,7 +19,7 @@ export class WalletPageEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
-  private readonly errorService = inject(ErrorService);
+  private readonly pageErrors = inject(PageErrors);
 
   readonly fetchWalletPage$ = createEffect(() =>
     this.actions$.pipe(
@@ -36,7 +35,7 @@ export class WalletPageEffects {
           needs(),
           map((walletData) => fetchWalletRequestActionSuccess({ walletData })),
           catchError((error: unknown) => {
-            showRefusedAnswer(this.errorService, 'WALLET_DISCOVERY', error);
+            this.pageErrors.tellRefusal('WALLET_DISCOVERY', error);
             return of(noopAction());
           }),
         ),
