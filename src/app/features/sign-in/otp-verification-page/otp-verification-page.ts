@@ -2,6 +2,7 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  computed,
   effect,
   inject,
   linkedSignal,
@@ -30,7 +31,7 @@ import { OtpVerificationLayout } from './otp-verification-layout';
     <otp-verification-layout
       [mobileNumber]="mobileNumber()"
       [code]="code()"
-      [loading]="verifyingOtp()"
+      [loading]="isSigningIn()"
       [errorMessage]="inputError()"
       (codeChange)="updateCode($event)"
       (handleSubmitOtp)="submitOtp()"
@@ -48,7 +49,12 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   private readonly toastService = inject(ToastService);
 
   protected readonly mobileNumber = toSignal(this.adapter.mobileNumber$, { requireSync: true });
-  protected readonly verifyingOtp = toSignal(this.adapter.verifyingOtp$, { requireSync: true });
+  private readonly verifyingOtp = toSignal(this.adapter.verifyingOtp$);
+  private readonly verifyingOtpSuccess = toSignal(this.adapter.verifyingOtpSuccess$);
+  /** Until the page is left: an accepted code is used up, and home may take its time. */
+  protected readonly isSigningIn = computed(
+    () => !!(this.verifyingOtp() || this.verifyingOtpSuccess()),
+  );
   private readonly authState = toSignal(this.adapter.authState$, { requireSync: true });
   private readonly authError = toSignal(this.adapter.authErrorMessage$, { requireSync: true });
 
@@ -85,7 +91,7 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
 
   protected submitOtp(): void {
     const mobileNumber = this.mobileNumber();
-    if (this.code().length !== OTP_LENGTH || this.verifyingOtp() || !mobileNumber) return;
+    if (this.code().length !== OTP_LENGTH || this.isSigningIn() || !mobileNumber) return;
     this.checkedCode = this.code();
     this.adapter.verifyOtp(mobileNumber, Number(this.checkedCode));
   }
