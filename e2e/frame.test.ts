@@ -24,9 +24,10 @@ test('without its configuration the app can only be started anew', async ({ page
 test('a slow start shows the launch picture from the first moment, and it stays where it is', async ({
   page,
 }) => {
-  const scripts = Promise.withResolvers<void>();
+  let sendScripts = () => {};
+  const scripts = new Promise<void>((resolve) => (sendScripts = resolve));
   await page.route('**/*.js', async (route) => {
-    await scripts.promise;
+    await scripts;
     await route.continue();
   });
   await page.route('**/*.gif', (route) => route.abort());
@@ -35,7 +36,7 @@ test('a slow start shows the launch picture from the first moment, and it stays 
   await expect(first).toBeVisible();
   const place = await first.boundingBox();
 
-  scripts.resolve();
+  sendScripts();
   expect(await page.locator('loader-picture svg').boundingBox()).toEqual(place);
   await expect(first).toBeHidden();
   await expect(tab(page, 'Home')).toBeVisible();
