@@ -100,6 +100,10 @@ test('a first look keeps a place only when the server has taken it', async ({
     customer: { address: { skipAddressLocation: { lat: number } } };
   }>();
   expect(saved.address.skipAddressLocation.lat).toBeCloseTo(position.latitude, 3);
+
+  await page.goBack();
+  await expect(confirm(page)).toBeVisible();
+  await expect(page.getByText('Hurray')).toBeHidden();
 });
 
 test('a geocode that fails leaves a way on', async ({ page, context, control }) => {

@@ -21,6 +21,27 @@ test('without its configuration the app can only be started anew', async ({ page
   expect(await control.asked('config/v1/mandatory')).toHaveLength(2);
 });
 
+test('a slow start shows the launch picture from the first moment, and it stays where it is', async ({
+  page,
+}) => {
+  let sendScripts = () => {};
+  const scripts = new Promise<void>((resolve) => (sendScripts = resolve));
+  await page.route('**/*.js', async (route) => {
+    await scripts;
+    await route.continue();
+  });
+  await page.route('**/*.gif', (route) => route.abort());
+  await page.goto('/', { waitUntil: 'commit' });
+  const first = page.locator('body > svg');
+  await expect(first).toBeVisible();
+  const place = await first.boundingBox();
+
+  sendScripts();
+  expect(await page.locator('loader-picture svg').boundingBox()).toEqual(place);
+  await expect(first).toBeHidden();
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
 test('a lost connection covers the app until it is back', async ({ page, context }) => {
   await page.goto('/home');
   // A request that is cut off has a page of its own: this is the last one.

@@ -32,3 +32,17 @@ test('a refused code is named and can be corrected', async ({ page, customer }) 
   await codeField(page).fill(code);
   await expect(page).toHaveURL(/\/home$/);
 });
+
+test('an accepted code leads home also when home got lost on the way', async ({
+  page,
+  customer,
+}) => {
+  await askForCode(page, customer.phone);
+  await page.waitForLoadState('networkidle');
+  await page.route('**/*.js', (route) => route.abort());
+  await codeField(page).fill(await sentCode(customer));
+  await page.getByRole('button', { name: 'Try again later' }).click();
+  await page.unroute('**/*.js');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+});

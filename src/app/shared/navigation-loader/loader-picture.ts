@@ -7,7 +7,9 @@ import { VexaText } from '../text/vexa-text';
   selector: 'loader-picture',
   imports: [VexaText],
   template: `
-    <img [src]="mediaSrc" alt="" height="80" />
+    <!-- The page's own first picture, until the moving one is there to cover it. -->
+    <svg viewBox="0 0 450 120" aria-hidden="true"><use href="#launch-picture" /></svg>
+    <img [src]="mediaSrc" alt="" />
     <vexa-text type="h5Black">{{ quote() }}</vexa-text>
   `,
   styles: `
@@ -15,17 +17,23 @@ import { VexaText } from '../text/vexa-text';
       position: fixed;
       inset: 0;
       z-index: var(--vexa-layer-loader);
-      display: flex;
-      flex-direction: column;
-      align-items: center;
-      justify-content: center;
+      display: grid;
+      /* The picture stands in the middle, however long the quote. */
+      grid-template: 1fr 80px 1fr / 100%;
+      justify-items: center;
       gap: 20px;
       padding: 0 12.5%;
       background: var(--vexa-color-surface);
       text-align: center;
     }
+    svg,
     img {
+      grid-area: 2 / 1;
+      width: 300px;
       height: 80px;
+    }
+    vexa-text {
+      grid-row: 3;
     }
   `,
   host: { role: 'status' },

@@ -163,6 +163,8 @@ export class SelectLocationPage implements ViewWillEnter {
     whileInFront(() => () => {
       const isFromCart = this.from() === AddressOrigin.CART;
       if (this.isSaving() && isFromCart) this.cartAfterSave.check(this.save);
+      // Who comes back finds the map.
+      this.showsSuccess.set(false);
     });
     this.reportWhatShows();
   }

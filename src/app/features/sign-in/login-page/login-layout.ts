@@ -1,4 +1,13 @@
-import { Component, computed, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
 import { SaClick } from '../../../core/analytics/sa-click';
 import { environment } from '../../../../environments/environment';
 import { INPUT_CONSTANTS } from '../../../core/constants/inputs';
@@ -50,12 +59,17 @@ export class LoginLayout {
     'groceries, every day!',
   ] as const;
 
+  constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // On the way down: before the field's own piece reads what was typed.
+    element.addEventListener('input', ({ target }) => keepNumber(target as HTMLInputElement), true);
+  }
+
   protected updateMobileNumber(text: string): void {
-    const digits = text.replace(/\D/g, '');
-    if (digits === this.digits()) return;
+    if (text === this.digits()) return;
     // The last keys may be told only after the field was left.
     this.isChecked.set(!this.isFocussed());
-    this.digits.set(digits);
+    this.digits.set(text);
     this.handleNumberChange.emit();
     // The last digit asks for the code: nobody has to look for a button.
     this.generateOtp();
@@ -64,11 +78,6 @@ export class LoginLayout {
   protected checkValidNumber(): void {
     this.isFocussed.set(false);
     this.isChecked.set(true);
-  }
-
-  protected keepDigits(event: KeyboardEvent): void {
-    const isText = event.key.length === 1 && !event.ctrlKey && !event.metaKey;
-    if (isText && /\D/.test(event.key)) event.preventDefault();
   }
 
   /** A number from the clipboard has its prefix, and cut to ten digits it is somebody else's. */
@@ -83,4 +92,11 @@ export class LoginLayout {
   protected generateOtp(): void {
     if (this.isComplete()) this.handleRequestOtp.emit(this.mobileNumber());
   }
+}
+
+/** "+91" stands before the field: typed once more, it is no part of the number. */
+function keepNumber(field: HTMLInputElement): void {
+  const isPrefixBegun = /^\+9?$/.test(field.value);
+  const digits = field.value.replace(/^\+91/, '').replace(/\D/g, '');
+  if (!isPrefixBegun && digits !== field.value) field.value = digits;
 }

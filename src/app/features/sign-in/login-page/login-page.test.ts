@@ -110,6 +110,15 @@ test('a number that cannot be is named on leaving the field, until it is changed
   expect(requestOtp).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['+91 90000 00063', 9000000063],
+  ['91900 00006', 9190000006],
+  ['+90000 00063', 9000000063],
+])('who types %s, with a rest after each key, means %i', (keys, number) => {
+  for (const key of keys) type(field().value + key);
+  expect(requestOtp).toHaveBeenCalledExactlyOnceWith(number);
+});
+
 test('a pasted number loses its country prefix, not its end', () => {
   const paste = { data: '+91 98765 43210', bubbles: true, cancelable: true };
   field().dispatchEvent(new InputEvent('beforeinput', paste));

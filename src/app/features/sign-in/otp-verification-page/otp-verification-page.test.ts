@@ -156,10 +156,13 @@ test('a received message fills and submits the code, but not once the page is go
   expect(verifyOtp).toHaveBeenCalledTimes(1);
 });
 
-test('the sign-in closes the keyboard and takes the bot protection away', () => {
+test('the sign-in closes the keyboard, takes the bot protection away and needs no second tap', () => {
   document.body.append(page());
+  type('123456');
   field().focus();
   answer(verifyOtpRequestSuccess({ data: { key: 'secret' } }));
   expect(document.activeElement).toBe(document.body);
   expect(recaptchaService.removeScript).toHaveBeenCalled();
+  button().click();
+  expect(verifyOtp).toHaveBeenCalledTimes(1);
 });

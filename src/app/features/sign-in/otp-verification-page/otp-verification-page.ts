@@ -2,13 +2,15 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  computed,
   effect,
   inject,
   linkedSignal,
   signal,
   untracked,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NavigationError, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { RecaptchaService } from '../../../core/api/recaptcha.service';
 import { PlatformService } from '../../../core/native/platform.service';
@@ -30,7 +32,7 @@ import { OtpVerificationLayout } from './otp-verification-layout';
     <otp-verification-layout
       [mobileNumber]="mobileNumber()"
       [code]="code()"
-      [loading]="verifyingOtp()"
+      [loading]="isSigningIn()"
       [errorMessage]="inputError()"
       (codeChange)="updateCode($event)"
       (handleSubmitOtp)="submitOtp()"
@@ -48,7 +50,14 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   private readonly toastService = inject(ToastService);
 
   protected readonly mobileNumber = toSignal(this.adapter.mobileNumber$, { requireSync: true });
-  protected readonly verifyingOtp = toSignal(this.adapter.verifyingOtp$, { requireSync: true });
+  private readonly verifyingOtp = toSignal(this.adapter.verifyingOtp$);
+  private readonly verifyingOtpSuccess = toSignal(this.adapter.verifyingOtpSuccess$);
+  /** Home, when its code couldn't be fetched. */
+  private readonly isNextPageLost = signal(false);
+  /** Until the page is left: an accepted code is used up, and home may take its time. */
+  protected readonly isSigningIn = computed(
+    () => !!(this.verifyingOtp() || this.verifyingOtpSuccess()) && !this.isNextPageLost(),
+  );
   private readonly authState = toSignal(this.adapter.authState$, { requireSync: true });
   private readonly authError = toSignal(this.adapter.authErrorMessage$, { requireSync: true });
 
@@ -62,6 +71,11 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
     // Built anew after an error, the page has lost the code that was refused.
     this.inputError.set('');
     this.readSms();
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof NavigationError) this.isNextPageLost.set(!!this.verifyingOtpSuccess());
+      });
     effect(() => {
       const state = this.authState();
       untracked(() => this.followAuthState(state));
@@ -84,8 +98,13 @@ export class OtpVerificationPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected submitOtp(): void {
+    if (this.isNextPageLost()) {
+      this.isNextPageLost.set(false);
+      void this.routerService.goToHomePage();
+      return;
+    }
     const mobileNumber = this.mobileNumber();
-    if (this.code().length !== OTP_LENGTH || this.verifyingOtp() || !mobileNumber) return;
+    if (this.code().length !== OTP_LENGTH || this.isSigningIn() || !mobileNumber) return;
     this.checkedCode = this.code();
     this.adapter.verifyOtp(mobileNumber, Number(this.checkedCode));
   }
