@@ -76,7 +76,7 @@ export class SelfServeEffects {
             }
             return of(actions.fetchSelfServeError({ error }));
           }),
-          // Each page asks anew; a failure would hide the one that the customer goes on to.
+          // Each page asks anew: an answer that comes late would fill another one's form.
           takeUntil(this.actions$.pipe(ofType(ROUTER_REQUEST))),
         );
       }),

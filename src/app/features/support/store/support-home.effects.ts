@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { ROUTER_REQUEST } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
 import {
   type Observable,
@@ -10,7 +9,6 @@ import {
   map,
   of,
   switchMap,
-  takeUntil,
   withLatestFrom,
 } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
@@ -61,8 +59,6 @@ export class SupportHomeEffects {
             this.pageErrors.tellRefusal('SELF_SERVE_FAQ_V2', error);
             return of(fetchSupportLayoutDataErrorAction({ error }));
           }),
-          // Each page asks anew; a failure would hide the one that the customer goes on to.
-          takeUntil(this.actions$.pipe(ofType(ROUTER_REQUEST))),
         ),
       ),
     ),
