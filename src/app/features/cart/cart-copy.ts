@@ -59,7 +59,8 @@ export class CartCopy {
 
   private inTurn<T>(step: () => Promise<T>): Promise<T> {
     const result = this.turn.then(step);
-    this.turn = result;
+    // Whatever fails in one turn, the next tap is still written.
+    this.turn = result.catch(() => undefined);
     return result;
   }
 

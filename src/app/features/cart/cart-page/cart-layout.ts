@@ -11,8 +11,6 @@ import {
 } from '@angular/core';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { RudderService } from '../../../core/analytics/rudder.service';
-import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
-import { SettingsService } from '../../../core/config/settings.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { whileInFront } from '../../../core/ui/while-in-front';
 import { CategoryHeader } from '../../../shared/category-header/category-header';
@@ -25,14 +23,10 @@ import { AddressService } from '../../address/address.service';
 import { AddressOrigin, AddressType } from '../../address/constants/address';
 import { ReferDelightContainer } from '../../refer/refer-delight/refer-delight-container';
 import { WalletPageService } from '../../checkout/wallet-page.service';
-import { CART_CHECKOUT_STATUS_TEXTS } from '../cart-analytics';
 import type { CartHeaderInfo, CartMeta, SlotId } from '../cart-meta.records';
 import { CartCurrentState, type CheckoutStatus, type MiniCartMeta } from '../cart.records';
+import { OrderOutcome } from '../../checkout/payment-status/order-outcome';
 import { CartService } from '../cart.service';
-import { PaymentFailure } from '../../checkout/payment-status/payment-failure';
-import { PaymentLoader } from '../../checkout/payment-status/payment-loader';
-import { PaymentSuccess } from '../../checkout/payment-status/payment-success';
-import { PaymentUnknown } from '../../checkout/payment-status/payment-unknown';
 import { billAmounts } from './bill/bill-amounts';
 import { CartBillDetails, type FeeInfoSheet } from './bill/cart-bill-details';
 import { CartBanner } from './cart-banner';
@@ -48,12 +42,6 @@ import { DeliverySlotSelectionModal } from './sheets/delivery-slot-selection-mod
 import { MiniCartCouponSuccessModalContent } from './sheets/mini-cart-coupon-success-modal-content';
 import { SelectAddressTypeModal } from './sheets/select-address-type-modal';
 import { sheetAttributes } from './sheets/sheet-attributes';
-
-interface OrderSuccessConfig {
-  displayTimer?: number;
-  title?: string;
-  subtitle?: string;
-}
 
 type Sheet = 'deliveryDetail' | 'slots' | 'addressType';
 
@@ -72,10 +60,7 @@ type Sheet = 'deliveryDetail' | 'slots' | 'addressType';
     DeliveryDetailModal,
     DeliverySlotSelectionModal,
     MiniCartCouponSuccessModalContent,
-    PaymentFailure,
-    PaymentLoader,
-    PaymentSuccess,
-    PaymentUnknown,
+    OrderOutcome,
     ReferDelightContainer,
     SelectAddressTypeModal,
     VexaButton,
@@ -116,9 +101,6 @@ export class CartLayout {
   readonly handlePayFromWallet = output<void>();
   readonly handlePaymentRoute = output<{ amountToAdd: number; couponCode?: string | null }>();
 
-  protected readonly texts = CART_CHECKOUT_STATUS_TEXTS;
-  protected readonly orderSuccessConfig: OrderSuccessConfig =
-    inject(SettingsService).getSettingsValue(SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG) ?? {};
   protected readonly miniCartCouponSuccessId = MINI_CART_COUPON_SUCCESS_ID;
 
   protected readonly openSheet = signal<Sheet | undefined>(undefined);

@@ -1,15 +1,12 @@
 import { Component, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MoengageService } from '../../../core/analytics/moengage.service';
-import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
-import { SettingsService } from '../../../core/config/settings.service';
-import { CART_CHECKOUT_STATUS_TEXTS } from '../../cart/cart-analytics';
 import type { CheckoutStatus } from '../../cart/cart.records';
 import { OrderClosingService } from '../order-closing.service';
 import { PaymentFailure } from './payment-failure';
 import { PaymentLoader } from './payment-loader';
 import { PaymentSuccess } from './payment-success';
-import { PaymentUnknown } from './payment-unknown';
+import { OrderOutcome } from './order-outcome';
 import { OrderRoad } from '../order-road';
 import { WALLET_CHECKOUT_STATUS_TEXTS } from '../../wallet/constants/wallet-texts';
 import { PaymentEvents } from '../gateway/payment-events';
@@ -22,7 +19,7 @@ import { WalletExit } from '../wallet-exit';
 /** Shows how a payment went, then leads on: to the order that waits for it, or back. */
 @Component({
   selector: 'payment-outcome',
-  imports: [PaymentFailure, PaymentLoader, PaymentSuccess, PaymentUnknown],
+  imports: [OrderOutcome, PaymentFailure, PaymentLoader, PaymentSuccess],
   templateUrl: './payment-outcome.html',
 })
 export class PaymentOutcome {
@@ -43,10 +40,6 @@ export class PaymentOutcome {
   private readonly balance = toSignal(this.walletAdapter.selectWalletBalance$);
 
   protected readonly walletTexts = WALLET_CHECKOUT_STATUS_TEXTS;
-  protected readonly cartTexts = CART_CHECKOUT_STATUS_TEXTS;
-  protected readonly orderSuccess = inject(SettingsService).getSettingsValue(
-    SETTINGS_KEYS.ORDER_SUCCESS_SCREEN_CONFIG,
-  );
 
   private lastCheckoutStatus?: CheckoutStatus | null;
 
