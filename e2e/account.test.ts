@@ -48,6 +48,8 @@ test('after a logout nothing is left for the next customer', async ({
   const otherTab = await page.context().newPage();
   await otherTab.goto(page.url());
   await expect(otherTab.getByRole('heading', { name: 'Asha Rao' })).toBeVisible();
+  // Behind another tab nothing slides in.
+  await page.bringToFront();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
 

@@ -29,6 +29,7 @@ test('an account is closed only when the server agrees, and what was typed stays
   await control.next('self-serve/v1/close-account', 'fails');
   await submit.click();
   await button(page, 'Try again later').click();
+  await expect(comment, 'the page is built anew').toHaveCount(1);
   await comment.fill('Moving far away');
   await control.next('self-serve/v1/close-account', 'is refused', { message: 'Not today' });
   await submit.click();
