@@ -1,4 +1,5 @@
-import type { Params } from '@angular/router';
+import { inject } from '@angular/core';
+import { ActivatedRoute, type Params } from '@angular/router';
 
 export type RouteParams = Readonly<Record<string, string>>;
 
@@ -11,3 +12,7 @@ export function textParams(params: Params): RouteParams {
   }
   return texts;
 }
+
+/** What the URL asks of the page that is being built. */
+export const queryParam = (name: string): string | undefined =>
+  textParams(inject(ActivatedRoute).snapshot.queryParams)[name];

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RouterService } from '../../core/navigation/router.service';
+import { queryParam } from '../../core/navigation/route-params';
 import { AccountAdapter } from '../account/account.adapter';
 import { BillingDetailsLayout } from './billing-details-layout';
 
@@ -21,7 +21,7 @@ import { BillingDetailsLayout } from './billing-details-layout';
 export class BillingDetailsPage {
   protected readonly accountAdapter = inject(AccountAdapter);
 
-  protected readonly from = inject(RouterService).getQueryParamFromActiveRoute('from');
+  protected readonly from = queryParam('from');
   protected readonly user = toSignal(this.accountAdapter.user$);
   protected readonly isUpdatingUser = toSignal(this.accountAdapter.isUpdatingUser$, {
     requireSync: true,

@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
+import { queryParam } from '../../../core/navigation/route-params';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
@@ -62,8 +62,7 @@ export class AddressDetailsPage implements ViewWillEnter {
   private readonly hasAddress = toSignal(this.adapter.hasAddress$);
   protected readonly flow = computed(() => new AddressFlowParams(!!this.hasAddress()));
   protected readonly isFromCart = this.addressService.getRedirectFlag() === AddressOrigin.CART;
-  protected readonly isFirstStep =
-    inject(ActivatedRoute).snapshot.queryParams['from'] === AddressOrigin.CART;
+  protected readonly isFirstStep = queryParam('from') === AddressOrigin.CART;
   protected readonly modalId = this.isFromCart ? undefined : MODAL_ID;
   protected readonly choosesTypeFirst = this.settingsService.getSettingsValue(
     SETTINGS_KEYS.CHOOSE_ADDRESS_TYPE_AS_SEPARATE_PAGE,

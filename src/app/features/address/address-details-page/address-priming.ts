@@ -1,6 +1,6 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { queryParam } from '../../../core/navigation/route-params';
 import { RouterService } from '../../../core/navigation/router.service';
 import { AddressPageAdapter } from '../address-page.adapter';
 import { AddressCurrentState, type WorkingAddress } from '../address.records';
@@ -21,7 +21,7 @@ export class AddressPriming {
   readonly isDone = signal(true);
 
   constructor() {
-    const from = inject(ActivatedRoute).snapshot.queryParams['from'] as AddressOrigin | undefined;
+    const from = queryParam('from') as AddressOrigin | undefined;
     if (from) this.addressService.setRedirectFlag(from);
     const before = this.addressService.getAddressData();
     const isLocated = !!before.location && !!before.formattedAddress?.city;

@@ -1,6 +1,6 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { queryParam } from '../../../core/navigation/route-params';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { ToastService } from '../../../core/ui/toast.service';
@@ -39,8 +39,7 @@ export class DoorPhotosPage {
   private readonly routerService = inject(RouterService);
   protected readonly photos = inject(DoorPhotos);
 
-  private readonly redirectTo = inject(ActivatedRoute).snapshot.queryParams['redirectTo'] as
-    string | undefined;
+  private readonly redirectTo = queryParam('redirectTo') as string | undefined;
   private readonly state = toSignal(this.adapter.addressState$, { requireSync: true });
   private readonly error = toSignal(this.adapter.errorMsg$);
   protected readonly isSaving = signal(false);

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { queryParam } from '../../../core/navigation/route-params';
 import { SETTINGS_DEFAULTS } from '../../../core/config/settings-defaults';
 import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
@@ -56,7 +56,7 @@ export class PickListPage {
   private readonly settingsService = inject(SettingsService);
   private readonly exit = leaveOnce();
 
-  private readonly field = fieldOf(inject(ActivatedRoute).snapshot.queryParams['type']);
+  private readonly field = fieldOf(queryParam('type'));
   protected readonly kind = PICK_LIST_KINDS[this.field].kind;
   protected readonly modalName = PICK_LIST_KINDS[this.field].modalName;
   protected readonly inputType = PICK_LIST_KINDS[this.field].inputType;

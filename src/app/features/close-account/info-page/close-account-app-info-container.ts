@@ -1,6 +1,6 @@
 import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { queryParam } from '../../../core/navigation/route-params';
 import { CLOSE_ACCOUNT_PAGE_TEXTS } from '../close-account-texts';
 import { CloseAccountAdapter } from '../close-account.adapter';
 import { CloseAccountService } from '../close-account.service';
@@ -24,9 +24,7 @@ const LEAST_LOADING_MS = 5000;
 export class CloseAccountAppInfoContainer {
   private readonly closeAccountAdapter = inject(CloseAccountAdapter);
   private readonly closeAccountService = inject(CloseAccountService);
-  private readonly nodeId = Number(
-    inject(ActivatedRoute).snapshot.queryParamMap.get('node_id') ?? 0,
-  );
+  private readonly nodeId = Number(queryParam('node_id') ?? 0);
 
   protected readonly texts = CLOSE_ACCOUNT_PAGE_TEXTS;
   protected readonly faqCloseAccountSelfServe = toSignal(

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { queryParam } from '../../../core/navigation/route-params';
 import { PlatformService } from '../../../core/native/platform.service';
-import { RouterService } from '../../../core/navigation/router.service';
 import { BottomNavService } from '../../../core/ui/bottom-nav.service';
 import { SupportAdapter } from '../../support/support.adapter';
 import { OrdersAdapter } from '../orders.adapter';
@@ -57,11 +57,9 @@ export class OrdersPage implements ViewWillEnter, ViewWillLeave {
   protected readonly nodeId: () => string | undefined;
 
   constructor() {
-    const routerService = inject(RouterService);
-    const askedNode = routerService.getQueryParamFromActiveRoute('node_id');
+    const askedNode = queryParam('node_id');
     this.nodeId = computed(() => askedNode || this.helpId()?.toString());
-    this.isSupportPastOrdersView =
-      routerService.getQueryParamFromActiveRoute('view') === 'past_orders';
+    this.isSupportPastOrdersView = queryParam('view') === 'past_orders';
     if (this.isSupportPastOrdersView) {
       const bottomNavService = inject(BottomNavService);
       bottomNavService.setForceHide(true);

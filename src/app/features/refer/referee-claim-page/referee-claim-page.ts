@@ -1,7 +1,7 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter } from '@ionic/angular';
-import { RouterService } from '../../../core/navigation/router.service';
+import { queryParam } from '../../../core/navigation/route-params';
 import { ReferAdapter } from '../refer.adapter';
 import { ReferScreen } from '../refer-screen';
 import { RefereeClaimLayout } from './referee-claim-layout';
@@ -26,8 +26,7 @@ export class RefereeClaimPage implements ViewDidEnter {
   protected readonly refereeGiftApplyData = toSignal(this.adapter.refereeGiftApplyData$);
   protected readonly isLoading = toSignal(this.adapter.isLoading$, { requireSync: true });
   /** Of the invitation that was opened. */
-  protected readonly referrerCode =
-    inject(RouterService).getQueryParamFromActiveRoute('referrerCode') ?? '';
+  protected readonly referrerCode = queryParam('referrerCode') ?? '';
 
   constructor() {
     if (this.referrerCode) this.adapter.applyRefereeGiftCode(this.referrerCode);

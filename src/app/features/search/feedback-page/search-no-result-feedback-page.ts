@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { map, take } from 'rxjs';
+import { queryParam } from '../../../core/navigation/route-params';
 import { refusalOf } from '../../../core/api/refusal';
 import { RouterService } from '../../../core/navigation/router.service';
 import { UserService } from '../../../core/session/user.service';
@@ -30,7 +31,7 @@ export class SearchNoResultFeedbackPage {
   private readonly toastService = inject(ToastService);
   private readonly destroyRef = inject(DestroyRef);
 
-  protected readonly searchTerm = this.routerService.getQueryParamFromActiveRoute('searchTerm');
+  protected readonly searchTerm = queryParam('searchTerm');
   protected readonly submitting = signal(false);
 
   protected submitFeedback(text: string): void {

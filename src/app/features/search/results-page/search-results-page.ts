@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import { queryParam } from '../../../core/navigation/route-params';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { pathSegment } from '../../../core/api/path-segment';
 import { PlatformService } from '../../../core/native/platform.service';
@@ -58,7 +58,7 @@ export class SearchResultsPage implements ViewWillEnter, ViewDidEnter {
   protected readonly pageData = computed(() => this.flow.results()?.pageData ?? {});
 
   constructor() {
-    this.flow.open(inject(ActivatedRoute).snapshot.queryParamMap.get('searchTerm') ?? '');
+    this.flow.open(queryParam('searchTerm') ?? '');
     inject(GlobalEventsService)
       .snapshotOnNavigationEnd$.pipe(takeUntilDestroyed())
       .subscribe(({ component, queryParams }) => {
