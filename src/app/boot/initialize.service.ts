@@ -21,7 +21,7 @@ import { RecaptchaService } from '../core/api/recaptcha.service';
 import { PlatformService } from '../core/native/platform.service';
 import { GlobalEventsService } from '../core/navigation/global-events.service';
 import { ROUTES } from '../core/navigation/routes';
-import { PageInFront } from '../core/navigation/page-in-front';
+import { PageInFront, pathOf } from '../core/navigation/page-in-front';
 import { RouterService } from '../core/navigation/router.service';
 import type { StartUp } from '../core/session/session-ports';
 import { AuthService } from '../core/session/auth.service';
@@ -149,7 +149,7 @@ export class InitializeService implements StartUp {
   }
 
   private endLandingPage(url: string): void {
-    if (!url.includes(ROUTES.HOME.PATH)) this.endLandingPageRendering$.next();
+    if (!pathOf(url).includes(ROUTES.HOME.PATH)) this.endLandingPageRendering$.next();
   }
 
   private async step(run: () => unknown): Promise<void> {

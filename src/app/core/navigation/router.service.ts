@@ -12,7 +12,7 @@ import { GlobalEventsService } from './global-events.service';
 import { UrlNavigationType } from './navigation-target';
 import type { NavigationTarget } from './navigation-target';
 import { clickLink, outsideLinkKind } from './outside-link';
-import { PageInFront } from './page-in-front';
+import { PageInFront, pathOf } from './page-in-front';
 import { REFRESH_URL } from './refresh-page';
 import { textParams } from './route-params';
 import type { RouteParams } from './route-params';
@@ -273,12 +273,13 @@ export class RouterService extends ScreenNavigation {
   /** Whether the page before this one is no place to go back to. */
   private isHomeNext(): boolean {
     const { currentUrl, previousUrl } = this;
-    const isHome = currentUrl.includes('home');
+    const path = pathOf(currentUrl);
+    const isHome = path.includes('home');
     return (
       !previousUrl ||
-      (/wallet|cart/.test(previousUrl) && currentUrl.includes('orders')) ||
+      (/wallet|cart/.test(pathOf(previousUrl)) && path.includes('orders')) ||
       (!isHome && (previousUrl.replaceAll('*', '') === '/' || currentUrl === previousUrl)) ||
-      (currentUrl.includes('search/results') && isEmpty(this.queryParams))
+      (path.includes('search/results') && isEmpty(this.queryParams))
     );
   }
 

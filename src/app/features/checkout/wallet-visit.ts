@@ -1,4 +1,5 @@
 import type { Params } from '@angular/router';
+import { pathOf } from '../../core/navigation/page-in-front';
 
 /** What a customer came to the wallet for. */
 export interface WalletVisit {
@@ -20,5 +21,5 @@ export function readWalletVisit({ amount, cart, coupon }: Params): WalletVisit {
 
 /** Who sent the customer here, as the server wants to know it. */
 export function setPreviousPage(url = ''): string {
-  return ['cart', 'home', 'account'].find((page) => url.includes(page)) ?? '';
+  return ['cart', 'home', 'account'].find((page) => pathOf(url).includes(page)) ?? '';
 }
