@@ -197,6 +197,8 @@ test('a form that another page covered comes all the same, and keeps its day', a
     await page.goBack();
     await expect(page).toHaveURL(url);
   }
+  // The URL is ahead of the pages: a tap could still meet the other day's form.
+  await expect(page.locator('self-serve-page')).toHaveCount(1);
   await item(page).click();
   await button(page, 'One more').click();
   await button(page, 'Proceed').click();
