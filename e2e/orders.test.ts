@@ -47,6 +47,27 @@ test('an order comes tomorrow; cancelled, its money is back in the wallet', asyn
   expect(await balance(customer)).toBe(paid + 50);
 });
 
+for (const [where, bottom] of [
+  ['the question comes up', 40],
+  ['the question leaves free', 640],
+] as const) {
+  test(`a double tap on “Cancel” where ${where} only asks`, async ({ page, customer, control }) => {
+    await placeOrders(customer, 9);
+    await page.goto('/orders/upcoming');
+    const button = cancel(page).nth(4);
+    await button.evaluate((element, y) => {
+      element.closest('main')?.scrollBy(0, element.getBoundingClientRect().y - innerHeight + y);
+    }, bottom);
+    const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+    await page.touchscreen.tap(x + 10, y + 10);
+    await page.waitForTimeout(250);
+    await page.touchscreen.tap(x + 10, y + 10);
+    await page.waitForTimeout(600);
+    expect(await control.asked('addon/v1/addon', 'DELETE')).toHaveLength(0);
+    await expect(confirm(page)).toBeVisible();
+  });
+}
+
 test('a cancellation that comes too late says so and gives nothing back', async ({
   page,
   customer,
