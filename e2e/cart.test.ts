@@ -166,6 +166,7 @@ test.describe('with the cart of the last visit', () => {
     await pay(page).click();
     await expect(notOrdered(page)).toBeVisible();
     await expect(sum(page)).toContainText('₹205');
+    await expect(page.getByText('Add ₹94 more')).toBeVisible();
 
     await control.send('PATCH', `skus/${ONION}`, { outOfStock: true });
     await pay(page).click();
