@@ -51,6 +51,37 @@ test.describe('with the cart of the last visit', () => {
     expect(await control.asked('cart/v3/validate')).toHaveLength(2);
   });
 
+  test('nothing stands over the success, neither the next cart nor a lost balance', async ({
+    page,
+    control,
+  }) => {
+    await page.goto('/category-details/100');
+    await button(page, 'View Cart').click();
+    await expect(pay(page)).toBeVisible();
+    await control.always('wallet/v1/balance', 'fails');
+    await control.next('cart/v1/checkout', 'comes late', { delay: 4000 });
+    await pay(page).click();
+    await expect.poll(() => control.asked('cart/v1/checkout')).toHaveLength(1);
+    await page.goBack();
+    await button(page, 'PICK').first().click();
+    await button(page, 'View Cart').click();
+    const success = page.getByText('Order Success!');
+    await expect(success).toBeVisible();
+    await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(2);
+    // The next cart has its price and its offer by then.
+    await expect(sum(page)).toContainText('₹');
+    await page.waitForTimeout(500);
+    await expect(success).toBeVisible();
+    await expect(page.getByText(/^Oops/)).toHaveCount(0);
+    const strip = page.locator('mini-cart .strip');
+    await expect(strip).toBeVisible();
+    const isOnTop = (element: Element) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    };
+    expect(await strip.evaluate(isOnTop)).toBe(false);
+  });
+
   test('a refused order keeps the cart, which can be ordered again', async ({ page, control }) => {
     await control.next('cart/v1/checkout', 'is refused');
     await page.goto('/cart');
@@ -135,6 +166,7 @@ test.describe('with the cart of the last visit', () => {
     await pay(page).click();
     await expect(notOrdered(page)).toBeVisible();
     await expect(sum(page)).toContainText('₹205');
+    await expect(page.getByText('Add ₹94 more')).toBeVisible();
 
     await control.send('PATCH', `skus/${ONION}`, { outOfStock: true });
     await pay(page).click();

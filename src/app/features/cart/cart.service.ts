@@ -5,6 +5,7 @@ import { GlobalEventsService } from '../../core/navigation/global-events.service
 import { PageInFront } from '../../core/navigation/page-in-front';
 import { UserService } from '../../core/session/user.service';
 import { DateService } from '../../core/text/date.service';
+import { ModalService } from '../../core/ui/modal.service';
 import { CartAdapter } from './cart.adapter';
 import { CartCopy } from './cart-copy';
 import { skuInstrumentation } from './cart-instrumentation';
@@ -23,6 +24,7 @@ export class CartService {
   private readonly cartAdapter = inject(CartAdapter);
   private readonly cartCopy = inject(CartCopy);
   private readonly dateService = inject(DateService);
+  private readonly modalService = inject(ModalService);
   private readonly pageInFront = inject(PageInFront);
   private readonly userService = inject(UserService);
 
@@ -150,7 +152,9 @@ export class CartService {
     this.showAnonymousAtcModal$.next(false);
   }
 
+  /** Not over an open sheet, which brings it back itself. */
   showFloatingCart(): void {
+    if (this.modalService.isModalOpened()) return;
     this.rootStyle.setProperty('--vexa-floating-cart-z-index', '2');
   }
 

@@ -80,7 +80,7 @@ export class OrderPlacing {
     if (collectDoorImage) this.addressService.setDoorImageCollectionInDB(collectDoorImage);
     this.startNextCart(body);
     this.store.dispatch(cartActions.setCartCheckoutFlag({ payload: true }));
-    this.store.dispatch(fetchBalanceRequestAction());
+    this.store.dispatch(fetchBalanceRequestAction({ silent: true }));
     this.store.dispatch(setRefreshRequiredFlag({ flag: true }));
     this.end(
       cartActions.checkoutCartRequestSuccessAction({ payload: result }),

@@ -227,7 +227,10 @@ export class OrderRoad {
       // The check for a payment replaces the lines, but doesn't group them.
       this.cartAdapter.updateItemsDateWiseGroupAction(groupByDate(cart.cartItems));
       // What the customer does to the cart meanwhile, and the money it lacks, stand there anyway.
-      if (!isAsShown && !this.isValidating()) this.tellNotOrdered();
+      if (isAsShown || this.isValidating()) return;
+      // What it lacks for an offer has changed too.
+      this.cartAdapter.fetchMiniCart();
+      this.tellNotOrdered();
     });
     return isShown || !isFree;
   }

@@ -64,7 +64,7 @@ export class PaymentCapture {
     if (outcome === 'captured' || (outcome === 'refused' && !data.is_auto_capture))
       await this.forget(data.transaction_id);
     if (outcome === 'captured') {
-      this.store.dispatch(fetchBalanceRequestAction());
+      this.store.dispatch(fetchBalanceRequestAction({ silent: true }));
       this.store.dispatch(setCartModied({ value: true }));
     }
     return outcome;

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { Shimmer } from '../../../shared/shimmer/shimmer';
+import { CartService } from '../cart.service';
 
 /** Stands in the cart's shape until the server has priced it. */
 @Component({
@@ -10,18 +11,9 @@ import { Shimmer } from '../../../shared/shimmer/shimmer';
   styleUrl: './cart-shimmer.css',
 })
 export class CartShimmer {
-  private readonly rootStyle = inject(DOCUMENT).documentElement.style;
-
   constructor() {
-    this.hideFloatingCart();
-    inject(DestroyRef).onDestroy(() => this.showFloatingCart());
-  }
-
-  hideFloatingCart(): void {
-    this.rootStyle.setProperty('--vexa-floating-cart-z-index', '1');
-  }
-
-  showFloatingCart(): void {
-    this.rootStyle.setProperty('--vexa-floating-cart-z-index', '2');
+    const cartService = inject(CartService);
+    cartService.hideFloatingCart();
+    inject(DestroyRef).onDestroy(() => cartService.showFloatingCart());
   }
 }

@@ -27,7 +27,11 @@ export const fetchTransactionsRequestActionFailure = createAction(
   '[WALLET] Fetch transactions page request failure',
 );
 
-export const fetchBalanceRequestAction = createAction('[WALLET] Fetch balance request');
+/** `silent` after a payment or an order: its failure must not cover how that went. */
+export const fetchBalanceRequestAction = createAction(
+  '[WALLET] Fetch balance request',
+  (options: { silent?: boolean } = {}) => options,
+);
 export const fetchBalanceRequestActionSuccess = createAction(
   '[WALLET] Fetch balance request success',
   props<{ balanceData?: WalletBalanceResponse }>(),

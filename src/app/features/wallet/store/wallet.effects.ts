@@ -22,13 +22,13 @@ export class WalletEffects {
     this.actions$.pipe(
       ofType(fetchBalanceRequestAction),
       withLatestFrom(this.balance$),
-      switchMap(([, balance]) =>
+      switchMap(([{ silent }, balance]) =>
         this.apiService
           .get<WalletBalanceResponse>({
             path: 'BALANCE',
             retryCount: 1,
-            // Asked again after a payment or an order, it must not cover how that went.
-            useCustomErrorHandler: balance !== null,
+            // The one that is shown will do.
+            useCustomErrorHandler: silent || balance !== null,
           })
           .pipe(
             map((balanceData) => fetchBalanceRequestActionSuccess({ balanceData })),
