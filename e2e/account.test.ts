@@ -56,6 +56,8 @@ test('after a logout nothing is left for the next customer', async ({
   await page.getByRole('button', { name: 'Logout' }).last().click();
 
   await expect(field(otherTab, 'Mobile number')).toBeVisible();
+  await expect(field(page, 'Mobile number')).toBeVisible();
+  await expect(page.locator('.first-picture')).toBeHidden();
   const next = new Customer(control, '9123456780');
   await field(page, 'Mobile number').fill(next.phone);
   const code = field(page, 'One-time code');
