@@ -64,6 +64,8 @@ export function accounts(api: Api): void {
   api.on<Profile>(
     'PUT accounts/v1/profile',
     ({ account: { customer }, body, origin }) => {
+      // Keyboards put a blank after a word that they complete.
+      if (body.email) body.email = body.email.trim();
       const faults = faultsOf(body, (phone) => {
         const owner = world.find(phone);
         return owner !== undefined && owner.customer !== customer;

@@ -14,6 +14,7 @@ test('the profile is edited, and a refused change is not shown as saved', async 
 
   await control.next('accounts/v1/profile', 'is refused', { method: 'PUT' });
   await field(page, 'First Name').fill('Ila');
+  await field(page, 'Email Address').fill('ila@example.com ');
   await update.click();
   await expect(page.getByText('Unable to save profile details')).toBeVisible();
   await expect(field(page, 'First Name')).toHaveValue('Ila');
@@ -22,6 +23,7 @@ test('the profile is edited, and a refused change is not shown as saved', async 
   await expect(page.getByText('Details saved successfully')).toBeVisible();
   await expect(page).toHaveURL(/\/account$/);
   await expect(page.getByRole('heading', { name: 'Ila Rao' })).toBeVisible();
+  await expect(page.getByText('ila@example.com')).toBeVisible();
 });
 
 test('who leaves the form hears of a change that was not saved', async ({ page, control }) => {
@@ -54,6 +56,8 @@ test('after a logout nothing is left for the next customer', async ({
   await page.getByRole('button', { name: 'Logout' }).last().click();
 
   await expect(field(otherTab, 'Mobile number')).toBeVisible();
+  await expect(field(page, 'Mobile number')).toBeVisible();
+  await expect(page.locator('.first-picture')).toBeHidden();
   const next = new Customer(control, '9123456780');
   await field(page, 'Mobile number').fill(next.phone);
   const code = field(page, 'One-time code');

@@ -42,8 +42,7 @@ export function keepBooted(start: () => Promise<ApplicationRef>): Promise<void> 
 function clearStage(): void {
   document.documentElement.removeAttribute('style');
   document.body.classList.remove('offline');
-  const root = document.createElement(ROOT_TAG);
-  const former = document.querySelector(ROOT_TAG);
-  if (former) former.replaceWith(root);
-  else document.body.prepend(root);
+  document.querySelector(ROOT_TAG)?.remove();
+  // After the first picture, which goes when a page stands behind it.
+  document.body.append(document.createElement(ROOT_TAG));
 }

@@ -80,11 +80,11 @@ export class LoginLayout {
     this.isChecked.set(true);
   }
 
-  /** A number from the clipboard has its prefix, and cut to ten digits it is somebody else's. */
+  /** The field would cut a number from the clipboard, whose prefix and blanks take up room. */
   protected takeWholeNumber(event: InputEvent): void {
     const text = event.data ?? event.dataTransfer?.getData('text/plain') ?? '';
     const digits = text.replace(/\D/g, '');
-    if (digits.length <= NUMBER_LENGTH) return;
+    if (digits.length < NUMBER_LENGTH) return;
     event.preventDefault();
     this.updateMobileNumber(digits.slice(-NUMBER_LENGTH));
   }
@@ -94,9 +94,9 @@ export class LoginLayout {
   }
 }
 
-/** "+91" stands before the field: typed once more, it is no part of the number. */
+/** "+91" stands before the field: typed once more, or as a 0, it is no part of the number. */
 function keepNumber(field: HTMLInputElement): void {
   const isPrefixBegun = /^\+9?$/.test(field.value);
-  const digits = field.value.replace(/^\+91/, '').replace(/\D/g, '');
+  const digits = field.value.replace(/^(\+91|0+)/, '').replace(/\D/g, '');
   if (!isPrefixBegun && digits !== field.value) field.value = digits;
 }

@@ -114,13 +114,14 @@ test.each([
   ['+91 90000 00063', 9000000063],
   ['91900 00006', 9190000006],
   ['+90000 00063', 9000000063],
+  ['090000 00063', 9000000063],
 ])('who types %s, with a rest after each key, means %i', (keys, number) => {
   for (const key of keys) type(field().value + key);
   expect(requestOtp).toHaveBeenCalledExactlyOnceWith(number);
 });
 
-test('a pasted number loses its country prefix, not its end', () => {
-  const paste = { data: '+91 98765 43210', bubbles: true, cancelable: true };
+test.each(['+91 98765 43210', '98765 43210'])('pasted %s keeps its end', (data) => {
+  const paste = { data, bubbles: true, cancelable: true };
   field().dispatchEvent(new InputEvent('beforeinput', paste));
   expect(requestOtp).toHaveBeenCalledExactlyOnceWith(9876543210);
 });
