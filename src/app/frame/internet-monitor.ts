@@ -22,7 +22,8 @@ export class InternetMonitor {
   private recheck?: ReturnType<typeof setInterval>;
   private hiding?: ReturnType<typeof setTimeout>;
 
-  private readonly kept = new Image();
+  /** The pictures of this page and of the error page. */
+  private readonly kept = [new Image(), new Image()] as const;
 
   protected readonly picture = '/assets/buildings.svg';
   protected readonly showBanner = signal(false);
@@ -34,8 +35,11 @@ export class InternetMonitor {
     merge(fromEvent(window, 'online'), fromEvent(window, 'offline'))
       .pipe(delay(SETTLE_MS), takeUntilDestroyed())
       .subscribe(() => this.checkInternet());
-    // Offline it's too late to ask for it.
-    inject(UtilService).executeWhenIdle(() => (this.kept.src = this.picture), PRELOAD_WITHIN_MS);
+    // Offline it's too late to ask for them.
+    inject(UtilService).executeWhenIdle(() => {
+      this.kept[0].src = this.picture;
+      this.kept[1].src = 'assets/empty-page.svg';
+    }, PRELOAD_WITHIN_MS);
     inject(DestroyRef).onDestroy(() => {
       clearInterval(this.recheck);
       clearTimeout(this.hiding);
