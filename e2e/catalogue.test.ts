@@ -1,4 +1,5 @@
-import { type Page, expect, openOver, requestEnds, test } from './support.ts';
+import type { Locator } from '@playwright/test';
+import { type Page, enlargeText, expect, openOver, requestEnds, test } from './support.ts';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
 const product = (page: Page, name: string) =>
@@ -273,4 +274,32 @@ test('a product with variants asks which one, and the sheet never stands in the 
   await expect(page.getByRole('article').first()).toBeVisible();
   await expect(sheet, 'it stays with its page').toBeAttached();
   await expect(sheet).toBeHidden();
+});
+
+test('with text twice as large, nothing covers a price, the cart’s sum or the delivery time', async ({
+  page,
+  customer,
+}) => {
+  await customer.keepCart(page, { 200011: 5 });
+  await enlargeText(page);
+  await page.goto('/category-details/101?subCategoryId=1012');
+  const bottom = (of: Locator) => of.evaluate((element) => element.getBoundingClientRect().bottom);
+  const top = (of: Locator) => of.evaluate((element) => element.getBoundingClientRect().top);
+
+  const tiles = page.getByRole('article');
+  const options = tiles.first().getByRole('button', { name: '2 Options' });
+  expect(await bottom(tiles.first().getByText('₹22'))).toBeLessThanOrEqual(await top(options));
+  expect(await bottom(options)).toBeLessThan(await top(tiles.nth(2)));
+
+  const sum = page.locator('cart-wrapper .sum');
+  await expect
+    .poll(() => bottom(sum), 'the bar has come up')
+    .toBeLessThanOrEqual(page.viewportSize()?.height ?? 0);
+
+  await page.getByRole('button', { name: 'View Cart' }).click();
+  const slot = page.locator('cart-footer').getByText(/^Delivery by/);
+  await expect(slot).toBeVisible();
+  await expect
+    .poll(async () => (await top(slot)) - (await bottom(page.locator('mini-cart .strip'))))
+    .toBeGreaterThanOrEqual(0);
 });

@@ -6,6 +6,20 @@ test.use({
   geolocation: { latitude: 12.9735, longitude: 77.59, accuracy: 20 },
 });
 
+test('the map that asks a newcomer where to is no place to go back to', async ({
+  page,
+  customer,
+}) => {
+  await customer.signIn(page);
+  await page.goto('/home');
+  await page.goto('/address/map?from=getUserLatLong');
+  await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+  await expect(page).toHaveURL(/home$/);
+  await page.goBack();
+  await expect(page).not.toHaveURL(/address/);
+  await expect(page.locator('home-page')).toBeVisible();
+});
+
 test('a newcomer finds milk, says where to, pays, and sees it coming', async ({
   page,
   customer,

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { type Page, type Request, test as base, expect } from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
@@ -102,4 +103,16 @@ export async function giveFirstAddress(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Flat number' }).click();
   await page.locator('pick-list-page .listRow').first().click();
   await page.getByRole('button', { name: 'Save address' }).click();
+}
+
+/** As a phone does whose owner has set its text to twice the size; for the pages opened from now on. */
+export async function enlargeText(page: Page): Promise<void> {
+  const scale = readFileSync('src/styles/typography.css', 'utf8');
+  const sizes = scale.matchAll(/(--vexa-(?:font-size|line-height)-[\w-]+): ([\d.]+)px/g);
+  const doubled = [...sizes].map(([, name, size]) => `${name}: ${2 * Number(size)}px;`).join('');
+  await page.addInitScript((styles) => {
+    const sheet = new CSSStyleSheet();
+    sheet.replaceSync(styles);
+    document.adoptedStyleSheets.push(sheet);
+  }, `html:root { ${doubled} } vexa-icon i { font-size: calc(2 * var(--vexa-icon-font-size, 14px)) !important }`);
 }

@@ -238,7 +238,7 @@ export class RouterService extends ScreenNavigation {
       void this.goToUrl(deepLink, extras);
       return;
     }
-    if (goHome) void this.goToHomePage();
+    if (goHome) void this.goToHomePage(extras);
   }
 
   private async listen(): Promise<void> {

@@ -1,14 +1,19 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { TABS } from '../navigation/tabs';
+import { textScale } from './text-scale';
 
 export const BOTTOM_NAV_PATHS: readonly string[] = ['', ...TABS.map(({ path }) => path)];
 
+/** An icon over a line. */
+const TAB_PX = 46;
 const LAYER = '--vexa-bottom-nav-z-index';
 
 @Injectable({ providedIn: 'root' })
 export class BottomNavService {
-  private readonly rootStyle = inject(DOCUMENT).documentElement.style;
+  private readonly document = inject(DOCUMENT);
+  private readonly rootStyle = this.document.documentElement.style;
+  private readonly height = Math.max(70, TAB_PX * textScale(this.document));
   private forceHide = false;
 
   readonly isHidden = signal(true);
@@ -24,7 +29,7 @@ export class BottomNavService {
   openPage(url: string): void {
     const isHidden = !this.isBottomNavVisible(url);
     this.isHidden.set(isHidden);
-    this.rootStyle.setProperty('--vexa-bottom-nav-height', isHidden ? '0px' : '70px');
+    this.rootStyle.setProperty('--vexa-bottom-nav-height', isHidden ? '0px' : `${this.height}px`);
   }
 
   /** A forced hide lasts for one question: the page it was meant for. */

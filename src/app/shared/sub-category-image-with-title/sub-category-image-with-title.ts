@@ -51,7 +51,8 @@ import { VexaText } from '../text/vexa-text';
       align-items: center;
       justify-content: center;
       width: 100%;
-      height: var(--sub-category-title-text-height, 30px);
+      height: var(--sub-category-title-text-height, 2lh);
+      line-height: 15px;
     }
     .top {
       align-items: flex-start;

@@ -16,6 +16,7 @@ import { SETTINGS_KEYS } from '../../../core/config/settings-keys';
 import { SettingsService } from '../../../core/config/settings.service';
 import { PageInFront } from '../../../core/navigation/page-in-front';
 import { RouterService } from '../../../core/navigation/router.service';
+import { textScale } from '../../../core/ui/text-scale';
 import type {
   CartCouponStatus,
   CartItem,
@@ -26,6 +27,9 @@ import type {
 import { MiniCart } from '../mini-cart/mini-cart';
 import { CartWrapper } from './cart-wrapper';
 import { pageKindOf, placeCart } from './page-placement';
+
+/** Those of the bar. */
+const TWO_LINES_PX = 46;
 
 /** Decides by page whether the cart bar and its offer strip show, and makes room for them. */
 @Component({
@@ -57,7 +61,9 @@ export class FloatingCartLayout {
   private readonly settingsService = inject(SettingsService);
   private readonly appsFlyerService = inject(AppsFlyerService);
   private readonly moengageService = inject(MoengageService);
-  private readonly rootStyle = inject(DOCUMENT).documentElement.style;
+  private readonly document = inject(DOCUMENT);
+  private readonly rootStyle = this.document.documentElement.style;
+  private readonly barHeight = Math.max(66, TWO_LINES_PX * textScale(this.document));
 
   readonly floatingCart = input<FloatingCartSummary | null>();
   readonly miniCartMeta = input<MiniCartMeta | null>();
@@ -89,7 +95,11 @@ export class FloatingCartLayout {
 
   constructor() {
     effect(() => this.setOnRoot(this.placement().room));
-    effect(() => this.setOnRoot({ '--floating-cart-height': this.isCartEmpty() ? '0px' : '66px' }));
+    effect(() =>
+      this.setOnRoot({
+        '--floating-cart-height': this.isCartEmpty() ? '0px' : `${this.barHeight}px`,
+      }),
+    );
   }
 
   protected goToCart(): void {

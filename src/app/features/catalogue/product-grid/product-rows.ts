@@ -15,8 +15,15 @@ export const GRID_GAP = 15;
 const TEXTS = 176;
 const PROPOSITION = 45;
 
-/** Where each row stands, known before any is drawn: a tile's texts have fixed heights. */
-export function productRows(items: readonly WidgetItem[], width: number): ProductRow[] {
+/**
+ * Where each row stands, known before any is drawn: a tile's texts have a fixed number of lines.
+ * `textScale` is 2 where text is twice as large as drawn.
+ */
+export function productRows(
+  items: readonly WidgetItem[],
+  width: number,
+  textScale = 1,
+): ProductRow[] {
   const pictureHeight = (((width - GRID_GAP) / COLUMNS) * 4) / 3;
   const rows: ProductRow[] = [];
   const seen = new Map<string, number>();
@@ -24,7 +31,8 @@ export function productRows(items: readonly WidgetItem[], width: number): Produc
   for (let first = 0; first < items.length; first += COLUMNS) {
     const row = items.slice(first, first + COLUMNS);
     const hideProposition = row[0]?.itemData.layoutMeta?.hideProposition;
-    const height = Math.round(pictureHeight) + TEXTS + (hideProposition ? 0 : PROPOSITION);
+    const texts = TEXTS + (hideProposition ? 0 : PROPOSITION);
+    const height = Math.round(pictureHeight + texts * textScale);
     const ids = row.map(({ itemData }) => itemData.entityId).join();
     // A server may list a product twice.
     const repeated = seen.get(ids) ?? 0;

@@ -17,6 +17,7 @@ import { fromEvent } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { SaImpression } from '../../../core/analytics/sa-impression';
 import { Column } from '../../../core/ui/column';
+import { textScale } from '../../../core/ui/text-scale';
 import { CategoryFilterChips } from '../../../shared/category-filter-chips/category-filter-chips';
 import { VexaText } from '../../../shared/text/vexa-text';
 import { SkuService } from '../../product/sku.service';
@@ -86,8 +87,9 @@ export class ProductTileWithFilters {
     JSON.stringify(this.analyticsAttributeMeta() ?? {}),
   ]);
 
+  private readonly textScale = textScale(this.element.ownerDocument);
   private readonly rows = computed(() =>
-    productRows(this.productList(), this.column.width() - 2 * SIDE_PADDING),
+    productRows(this.productList(), this.column.width() - 2 * SIDE_PADDING, this.textScale),
   );
   protected readonly height = computed(() => {
     const last = this.rows().at(-1);

@@ -2,6 +2,8 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  ElementRef,
+  afterNextRender,
   booleanAttribute,
   computed,
   effect,
@@ -9,6 +11,7 @@ import {
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { RudderService } from '../../../../core/analytics/rudder.service';
 import { SETTINGS_KEYS } from '../../../../core/config/settings-keys';
@@ -41,6 +44,7 @@ const { CLICK: EVENTS } = CART_ANALYTICS_EVENTS;
   styleUrl: './cart-footer.css',
 })
 export class CartFooter {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly cartService = inject(CartService);
   private readonly rudderService = inject(RudderService);
   private readonly isAddressRevampM2Enabled = inject(SettingsService).isExperimentOn(
@@ -83,7 +87,7 @@ export class CartFooter {
     errorFooterTexts(this.kind(), this.unavailableItemsCount()),
   );
   private readonly isLow = signal(false);
-  private readonly heights = computed(() =>
+  protected readonly heights = computed(() =>
     footerHeights(
       this.kind(),
       {
@@ -94,18 +98,30 @@ export class CartFooter {
       this.isLow(),
     ),
   );
+  private readonly footer = viewChild.required('footer', { read: ElementRef<HTMLElement> });
+  /** Large text needs more than was reckoned. */
+  private readonly drawnHeight = signal(0);
 
   constructor() {
+    afterNextRender(() => {
+      const { nativeElement } = this.footer();
+      const sizes = new ResizeObserver(() => this.drawnHeight.set(nativeElement.offsetHeight));
+      sizes.observe(nativeElement);
+      this.destroyRef.onDestroy(() => sizes.disconnect());
+    });
     const lowScreen = matchMedia(LOW_SCREEN);
     const turn = () => this.isLow.set(lowScreen.matches);
     turn();
     lowScreen.addEventListener('change', turn);
-    inject(DestroyRef).onDestroy(() => lowScreen.removeEventListener('change', turn));
+    this.destroyRef.onDestroy(() => lowScreen.removeEventListener('change', turn));
     const rootStyle = inject(DOCUMENT).documentElement.style;
     effect(() => {
       const { footer, miniCart } = this.heights();
       rootStyle.setProperty('--vexa-cart-footer-height', `${footer}px`);
-      rootStyle.setProperty('--vexa-mini-cart-bottom', `${miniCart}px`);
+      rootStyle.setProperty(
+        '--vexa-mini-cart-bottom',
+        `${Math.max(miniCart, this.drawnHeight())}px`,
+      );
     });
   }
 
