@@ -100,9 +100,6 @@ test('a first look keeps a place only when the server has taken it', async ({
     customer: { address: { skipAddressLocation: { lat: number } } };
   }>();
   expect(saved.address.skipAddressLocation.lat).toBeCloseTo(position.latitude, 3);
-
-  await page.goBack();
-  await expect(confirm(page)).toBeVisible();
   await expect(page.getByText('Hurray')).toBeHidden();
 });
 

@@ -119,6 +119,6 @@ test('whoever taps and steps back faster than pages slide is soon on the page of
   await tap(0);
   await expect(page).toHaveURL(/home$/);
   // At once, not after all the pages on the way have slid past.
-  await expect(front).toHaveCount(1, { timeout: 4000 });
-  await expect(page.locator('home-page')).toBeVisible();
+  await expect(front.and(page.locator('home-page'))).toBeVisible({ timeout: 4000 });
+  await expect(front).toHaveCount(1);
 });
