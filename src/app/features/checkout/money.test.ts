@@ -129,6 +129,20 @@ it.each<[string, number, string[]]>([
     ],
   ],
   [
+    'an order that is answered after a sign-out, when the next cart has the same goods',
+    1000,
+    [
+      'the next order request is answered late',
+      'taps pay',
+      'signs out and in again',
+      'takes apples',
+      'ten seconds go by',
+      'opens the cart',
+      'half a minute goes by',
+      'taps pay',
+    ],
+  ],
+  [
     'an order without an answer that is cancelled, and a list that fails twice',
     1000,
     [

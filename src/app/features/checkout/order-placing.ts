@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { firstValueFrom, timeout } from 'rxjs';
 import type { ApiResponseEnvelope } from '../../core/api/api-request';
@@ -37,6 +37,7 @@ type Answer = ApiResponseEnvelope<CartCheckoutResult | null>;
  */
 @Injectable({ providedIn: 'root' })
 export class OrderPlacing {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly store = inject(Store);
   private readonly apiService = inject(ApiService);
   private readonly cartService = inject(CartService);
@@ -46,6 +47,11 @@ export class OrderPlacing {
   private readonly orderReport = inject(OrderReport);
   private readonly keptOrders = inject(KeptOrders);
   private readonly cart = this.store.selectSignal(selectCartState);
+
+  /** A sign-out has ended this app: the next one, which has another cart, finds out and tells. */
+  get isOver(): boolean {
+    return this.destroyRef.destroyed;
+  }
 
   /** False when nobody knows yet what became of it. */
   async place(newOrder: Omit<KeptOrder, 'sentAt'>): Promise<boolean> {
@@ -58,7 +64,7 @@ export class OrderPlacing {
     }
     this.store.dispatch(cartActions.checkoutCartRequestAction({ data: { transactionId } }));
     const answer = await this.send(order);
-    if (!answer) return false;
+    if (!answer || this.isOver) return false;
     if (refusalOf(answer)) await this.fail(order, { meta: answer.data });
     else await this.succeed(order, answer.data);
     return true;

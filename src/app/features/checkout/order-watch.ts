@@ -42,7 +42,7 @@ export class OrderWatch {
   /** Looks at once, and goes on until the order's fate is known. */
   async look(): Promise<void> {
     clearTimeout(this.timer);
-    if (this.document.visibilityState === 'hidden') return;
+    if (this.document.visibilityState === 'hidden' || this.placing.isOver) return;
     if (!(await this.keptOrders.read())) return this.placing.closeUnknown();
     this.isLooking.set(true);
     try {
@@ -66,6 +66,7 @@ export class OrderWatch {
     if (!order) return true;
     const isTakenUp = await this.isTakenUp(order);
     const sighting = await this.orderSearch.look(order);
+    if (this.placing.isOver) return true;
     this.failures = sighting === 'unclear' ? this.failures + 1 : 0;
     this.isHopeless.set(isTakenUp && this.failures > 1);
     if (sighting === 'placed') await this.placing.succeed(order);
