@@ -8,6 +8,7 @@ import { NudgeService } from '../core/analytics/nudge.service';
 import { UserExperiorService } from '../core/analytics/user-experior.service';
 import { AddressService } from '../features/address/address.service';
 import { fetchReverseGeocode } from '../features/address/store/address.actions';
+import { UnansweredMoney } from '../features/checkout/unanswered-money';
 import { verifyOtpRequestSuccess } from '../features/sign-in/store/auth.actions';
 import { updateUser } from '../features/user/store/user.actions';
 import { ApiService } from '../core/api/api.service';
@@ -44,6 +45,7 @@ export class MiscellaneousEffects {
   private readonly appUpdateService = inject(AppUpdateService);
   private readonly addressService = inject(AddressService);
   private readonly routerService = inject(RouterService);
+  private readonly unansweredMoney = inject(UnansweredMoney);
   private readonly nudgeService = inject(NudgeService);
   private readonly userExperiorService = inject(UserExperiorService);
 
@@ -110,6 +112,8 @@ export class MiscellaneousEffects {
     const actions: Action[] = [updateUser({ data: customer }), ...this.locate(customer)];
     if (fromVerifyOtp && verifyOtpResponse) {
       actions.push(verifyOtpRequestSuccess({ data: verifyOtpResponse }));
+      // What was under way at the last sign-out.
+      this.unansweredMoney.settle().catch(() => undefined);
     }
     if (this.addressService.shouldCollectAddressLatlong(customer.address)) {
       void this.routerService.goToReasonToCollectLatlong();
