@@ -78,8 +78,8 @@ export class DbService {
     const [held] = await this.ask([local()], (store) => store.get(key));
     const isLocal = held?.status === 'fulfilled' && held.value !== null;
     for (const open of isLocal ? [local] : [() => this.openDatabase(), local]) {
-      const change = (store: BrowserStore) => store.update(key, (value) => keep(value as T | null));
-      if (await this.succeeds([open()], change)) return update;
+      const write = (store: BrowserStore) => store.update(key, (value) => keep(value as T | null));
+      if (await this.succeeds([open()], write)) return update;
     }
     return undefined;
   }

@@ -280,7 +280,7 @@ export class OrderRoad {
       if (!own.signal.aborted) this.running.set(undefined);
     }
     this.placing.tellUnknown();
-    void this.orderWatch.lookLater();
+    this.orderWatch.lookLater();
     return false;
   }
 

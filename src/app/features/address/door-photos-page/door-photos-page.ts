@@ -39,7 +39,7 @@ export class DoorPhotosPage {
   private readonly routerService = inject(RouterService);
   protected readonly photos = inject(DoorPhotos);
 
-  private readonly redirectTo = queryParam('redirectTo') as string | undefined;
+  private readonly redirectTo = queryParam('redirectTo');
   private readonly state = toSignal(this.adapter.addressState$, { requireSync: true });
   private readonly error = toSignal(this.adapter.errorMsg$);
   protected readonly isSaving = signal(false);

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
+import { queryParam } from '../../../core/navigation/route-params';
 import { RouterService } from '../../../core/navigation/router.service';
 import type { L2CategoryEntry } from '../catalogue.records';
 import { CategoryPageAdapter } from '../category-page.adapter';
@@ -28,16 +29,15 @@ export class CategoryDetailsPage implements ViewWillEnter {
   private readonly categoryAdapter = inject(CategoryPageAdapter);
   private readonly routerService = inject(RouterService);
   private readonly pageTiming = inject(PageTimingService);
-  private readonly route = inject(ActivatedRoute).snapshot;
 
-  private readonly categoryId = this.route.paramMap.get('categoryId') ?? '';
-  private subCategoryId = this.queryParam('subCategoryId');
-  protected readonly selectedFilter = this.queryParam('selectedFilter');
+  private readonly categoryId = inject(ActivatedRoute).snapshot.paramMap.get('categoryId') ?? '';
+  private subCategoryId = queryParam('subCategoryId');
+  protected readonly selectedFilter = queryParam('selectedFilter');
   protected readonly attributeMeta = {
     cat_id: this.categoryId,
     subcat_id: this.subCategoryId,
-    referrer_item_id: this.queryParam('referrerItemId'),
-    referrer_widget_id: this.queryParam('referrerWidgetId'),
+    referrer_item_id: queryParam('referrerItemId'),
+    referrer_widget_id: queryParam('referrerWidgetId'),
   };
 
   protected readonly category = listingOf(
@@ -68,9 +68,5 @@ export class CategoryDetailsPage implements ViewWillEnter {
       queryParams: { subCategoryId: this.subCategoryId },
       replaceUrl: true,
     });
-  }
-
-  private queryParam(name: string): string | undefined {
-    return this.route.queryParamMap.get(name) ?? undefined;
   }
 }

@@ -18,7 +18,7 @@ class PlainLayout {
   readonly pageData = input<ListingPageData | null>();
 }
 
-const snapshot = { paramMap: convertToParamMap({}), queryParamMap: convertToParamMap({}) };
+const snapshot = { paramMap: convertToParamMap({}), queryParams: {} };
 let asked: ReturnType<typeof vi.spyOn>;
 
 beforeEach(() => {

@@ -3,6 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PageTimingService } from '../../../core/analytics/page-timing.service';
 import { PlatformService } from '../../../core/native/platform.service';
+import { queryParam } from '../../../core/navigation/route-params';
 import type { L2CategoryEntry } from '../catalogue.records';
 import { CollectionPageAdapter } from '../collection-page.adapter';
 import { listingOf } from '../own-listing';
@@ -30,13 +31,14 @@ export class CollectionPage implements ViewWillEnter {
   private readonly adapter = inject(CollectionPageAdapter);
   private readonly platformService = inject(PlatformService);
   private readonly pageTiming = inject(PageTimingService);
-  private readonly route = inject(ActivatedRoute).snapshot;
 
-  private readonly collectionId = this.route.paramMap.get('collectionId') ?? '';
-  private readonly subCategoryId = signal(this.queryParam('subCategoryId'));
-  protected readonly selectedFilter = this.queryParam('selectedFilter');
+  private readonly collectionId =
+    inject(ActivatedRoute).snapshot.paramMap.get('collectionId') ?? '';
+  private readonly subCategoryId = signal(queryParam('subCategoryId'));
+  protected readonly selectedFilter = queryParam('selectedFilter');
+  private readonly referrerWidgetId = queryParam('referrer_widget_id') ?? null;
   protected readonly attributeMeta = computed(() => ({
-    referrer_widget_id: this.queryParam('referrer_widget_id') ?? null,
+    referrer_widget_id: this.referrerWidgetId,
     col_id: this.collectionId,
     subcat_id: this.subCategoryId(),
   }));
@@ -62,9 +64,5 @@ export class CollectionPage implements ViewWillEnter {
   protected handleSubCategoryClick({ id }: L2CategoryEntry): void {
     this.subCategoryId.set(String(id));
     this.fetchCollectionPageData();
-  }
-
-  private queryParam(name: string): string | undefined {
-    return this.route.queryParamMap.get(name) ?? undefined;
   }
 }
