@@ -1,4 +1,4 @@
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, pageInFront, test } from './support.ts';
 
 const TOMATO = 200011;
 const ONION = 200031;
@@ -108,7 +108,7 @@ test('whoever taps and steps back faster than pages slide is soon on the page of
     page.evaluate((index) => {
       document.querySelectorAll<HTMLElement>('bottom-nav button')[index]?.click();
     }, tab);
-  const front = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  const front = pageInFront(page);
   for (let step = 0; step < 20; step++) {
     await tap(step % 4);
     await page.waitForTimeout(120);

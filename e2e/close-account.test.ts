@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, test, tryAgain } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -28,7 +28,7 @@ test('an account is closed only when the server agrees, and what was typed stays
 
   await control.next('self-serve/v1/close-account', 'fails');
   await submit.click();
-  await button(page, 'Try again later').click();
+  await tryAgain(page);
   await expect(comment, 'the page is built anew').toHaveCount(1);
   await comment.fill('Moving far away');
   await control.next('self-serve/v1/close-account', 'is refused', { message: 'Not today' });
@@ -93,7 +93,7 @@ test('a closure whose answer is lost is no success, and the next try says what b
     { times: 1 },
   );
   await button(page, 'Submit').click();
-  await button(page, 'Try again later').click();
+  await tryAgain(page);
   await button(page, 'Submit').click();
   await expect(page.getByText('Your account is being closed already.')).toBeVisible();
   await expect(page.getByText(DONE)).toHaveCount(0);
@@ -113,7 +113,7 @@ test('a payout whose answer is lost is known by the wallet, unless that was empt
     await route.abort();
   });
   await button(page, 'Confirm').click();
-  await button(page, 'Try again later').click();
+  await tryAgain(page);
   await expect(page.getByText(DONE)).toHaveCount(0);
 
   await customer.set({ customer: { walletBalance: 700 } });
@@ -154,7 +154,7 @@ test('without slides there is a way back, and a second try', async ({ page, cont
   await control.next('self-serve/v1/faq/nodes/fetch', 'is refused');
   await page.goto('/close-account?node_id=1258');
   await expect(page.getByText(SORRY)).toBeVisible();
-  await button(page, 'Try again later').click();
+  await tryAgain(page);
   await expect(button(page, 'Next')).toBeVisible({ timeout: 20_000 });
   await button(page, 'Back').click();
   await expect(page).toHaveURL(/\/home$/);

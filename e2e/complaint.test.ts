@@ -1,5 +1,5 @@
 import type { Customer } from './control.ts';
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, test, tryAgain } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -120,7 +120,7 @@ test('a form that the server failed to check comes back as it was', async ({ pag
   await tell(page, 'Missing/not delivered');
   await control.next('self-serve/v1/multi-select-next-pages', 'fails');
   await button(page, 'Proceed').click();
-  await button(page, 'Try again later').click();
+  await tryAgain(page);
   await expect(item(page)).toBeChecked();
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL(/complaints\/refund-details/);

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { type Page, type Request, test as base, expect } from '@playwright/test';
+import { type Locator, type Page, type Request, test as base, expect } from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
 
@@ -75,12 +75,22 @@ export function requestEnds(page: Page, url: RegExp): Promise<Request> {
   ]);
 }
 
+/** Two of them while they change places. */
+export const pageInFront = (page: Page): Locator =>
+  page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+
+/** From an error to the page behind it, which is built anew. */
+export async function tryAgain(page: Page): Promise<void> {
+  await expect(pageInFront(page)).toHaveCount(1);
+  const former = await pageInFront(page).elementHandle();
+  await page.getByRole('button', { name: 'Try again later', exact: true }).click();
+  await former?.waitForElementState('hidden');
+}
+
 /** As a link on a page does: the page before stays below. */
 export async function openOver(page: Page, url: string): Promise<void> {
-  const front = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-  // Two of them while they change places.
-  await expect(front).toHaveCount(1);
-  const below = await front.elementHandle();
+  await expect(pageInFront(page)).toHaveCount(1);
+  const below = await pageInFront(page).elementHandle();
   await page.evaluate((target) => {
     history.pushState(null, '', target);
     dispatchEvent(new PopStateEvent('popstate'));
