@@ -1,3 +1,4 @@
+import type { Control } from './control.ts';
 import { type Page, expect, test } from './support.ts';
 
 const TOMATO = 200011;
@@ -93,28 +94,34 @@ test.describe('with the cart of the last visit', () => {
     await expect(page.getByText('Order Success!')).toBeVisible();
   });
 
-  test('an order whose answer got lost is found among the orders', async ({
-    page,
-    customer,
-    control,
-  }) => {
-    // It takes all there is.
-    await customer.set({ customer: { walletBalance: 200 } });
-    await page.route(
-      '**/cart/v1/checkout',
-      async (route) => {
-        await route.fetch();
-        await route.abort();
-      },
-      { times: 1 },
-    );
-    await page.goto('/cart');
-    await pay(page).click();
-    await expect(page.getByText('Order Success!')).toBeVisible();
-    const { customer: after } = await customer.look<Seen>();
-    expect(after.walletBalance).toBe(0);
-    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
-  });
+  for (const [place, spoil] of [
+    ['among the orders', async () => undefined],
+    ['on "My Orders" alone', (control) => control.always('orders/v1/future-orders', 'fails')],
+  ] satisfies [string, (control: Control) => Promise<unknown>][]) {
+    test(`an order whose answer got lost is found ${place}`, async ({
+      page,
+      customer,
+      control,
+    }) => {
+      await spoil(control);
+      // It takes all there is.
+      await customer.set({ customer: { walletBalance: 200 } });
+      await page.route(
+        '**/cart/v1/checkout',
+        async (route) => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await page.goto('/cart');
+      await pay(page).click();
+      await expect(page.getByText('Order Success!')).toBeVisible();
+      const { customer: after } = await customer.look<Seen>();
+      expect(after.walletBalance).toBe(0);
+      expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
+    });
+  }
 
   test('an order that nobody can tell of is neither placed nor failed', async ({
     page,

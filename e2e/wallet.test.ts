@@ -123,7 +123,7 @@ test.describe('for a cart that the wallet cannot pay', () => {
     customer,
   }) => {
     await page.route('**/cart/v1/checkout', async (route) => {
-      await page.route('**/future-orders/all', (list) => list.abort());
+      await page.route('**/orders/v*/**', (list) => list.abort());
       await route.fetch();
       await route.abort();
     });
@@ -350,6 +350,20 @@ test('no payment begins that cannot be remembered', async ({ page, control }) =>
   await expect(page.getByText(SUCCESS)).toBeVisible();
 });
 
+test('no payment begins before the customer is known', async ({ page, control }) => {
+  await page.clock.install();
+  await control.always('config/v1/mandatory', 'never comes');
+  await page.goto('/wallet');
+  const method = page.getByRole('button', { name: /Pay by UPI/ });
+  await expect(method).toBeAttached();
+  // Then the launch screen goes, whatever is missing.
+  await page.clock.fastForward(20_000);
+  await method.click();
+  await page.getByRole('button', { name: 'PAY ₹500 WITH UPI' }).click();
+  await expect(page.getByText(/something seems to have gone wrong/)).toBeVisible();
+  expect(await control.asked('payment/v1/initiate')).toEqual([]);
+});
+
 test('a payment in another tab is left alone, and comes through', async ({
   page,
   context,
@@ -402,16 +416,23 @@ test('a new card pays, is saved when asked to, and leaves no trace', async ({
     expect(traces).not.toContain(secret);
   }
 
+  const { payments } = await customer.look<Known>();
+  const other = { id: 'card_other', network: 'MASTERCARD', lastDigits: '4444' };
+  await customer.set({ payments: { cards: [...payments.cards, other] } });
   await page.goto('/wallet');
+  const cvv = page.getByRole('textbox', { name: 'Enter CVV' });
+  await page.getByRole('button', { name: /MASTERCARD card/ }).click();
+  await cvv.fill('444');
   await page.getByRole('button', { name: /VISA card/ }).click();
+  await expect(cvv).toHaveValue('');
   const pay = page.getByRole('button', { name: /^PAY ₹500 WITH CARD$/ });
   await expect(pay).toBeDisabled();
-  await page.getByRole('textbox', { name: 'Enter CVV' }).fill(CARD.cvv);
+  await cvv.fill(CARD.cvv);
   await pay.click();
   await press(page, 'Refuse');
   await expect(page.getByText(FAILURE)).toBeVisible();
   await page.getByRole('button', { name: 'Got It!' }).click();
-  await expect(page.getByRole('textbox', { name: 'Enter CVV' })).toHaveValue('');
+  await expect(cvv).toHaveValue('');
 });
 
 test('transactions come page by page', async ({ page, customer }) => {

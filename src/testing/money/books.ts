@@ -43,6 +43,8 @@ const orderText = (orders: readonly PlacedOrder[]): string =>
 export class Books {
   readonly faults: string[] = [];
   readonly sent: SentOrder[] = [];
+  /** Rupees. */
+  spentElsewhere = 0;
   /** Pieces that the customer has put into the cart, by SKU. */
   private readonly taken = new Map<number, number>();
   private readonly dropped = new Map<number, number>();
@@ -125,7 +127,7 @@ export class Books {
       this.faults.push('An order request went out twice under one transaction');
     const captured = payments.orders.filter(({ status }) => status === 'captured');
     const added = captured.reduce((sum, { amount }) => sum + amount / 100, 0);
-    const spent = ordered.reduce((sum, { paid }) => sum + paid, 0);
+    const spent = ordered.reduce((sum, { paid }) => sum + paid, this.spentElsewhere);
     if (this.openingBalance + added !== (app.balance ?? NaN) + spent)
       this.faults.push(
         `₹${this.openingBalance} and ₹${added} added are not ₹${app.balance} and ₹${spent} spent`,

@@ -106,6 +106,16 @@ export class Customer {
     if (!isPaid) this.books.faults.push('A payment was closed while its gateway was open');
   }
 
+  /** On another device, as far as the money goes. */
+  async spendElsewhere(most: number): Promise<void> {
+    await this.wire.inTurn(async () => {
+      const { walletBalance } = (await this.backend.customer(this.phone)).customer;
+      const spent = Math.min(most, walletBalance);
+      await this.change({ walletBalance: walletBalance - spent });
+      this.books.spentElsewhere += spent;
+    });
+  }
+
   async turnToOtherTab(): Promise<void> {
     await this.turnTo(this.tabs.find((tab) => tab !== this.tab) ?? this.newTab());
   }

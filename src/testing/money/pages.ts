@@ -12,15 +12,18 @@ import { GatewayPayment } from '../../app/features/checkout/gateway-payment';
 import { PaymentOutcome } from '../../app/features/checkout/payment-status/payment-outcome';
 import { PaymentRoad } from '../../app/features/checkout/payment-road';
 import { WalletContainer } from '../../app/features/wallet/wallet-page/wallet-container';
+import { OrdersPage } from '../../app/features/orders/orders-page/orders-page';
+import { PickedOrder } from '../../app/features/orders/orders-page/picked-order';
 import { WalletExit } from '../../app/features/checkout/wallet-exit';
 
-/** The pages that move money, with the pieces that their templates would build. */
+/** The pages that move money or show what became of it, with the pieces that their templates would build. */
 const PAGES: Record<string, { providers: Provider[]; parts: Type<object>[] }> = {
   '/cart': { providers: [], parts: [CartPage] },
   '/wallet': {
     providers: [CartNeed, GatewayPayment, PaymentRoad, WalletExit],
     parts: [WalletContainer, PaymentOutcome],
   },
+  '/orders': { providers: [PickedOrder], parts: [OrdersPage] },
 };
 
 interface Lifecycle {

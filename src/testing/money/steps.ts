@@ -62,6 +62,7 @@ const CUSTOMER_STEPS: Record<string, Deed> = {
 
   'opens the cart': (customer) => customer.openCart(),
   'opens the wallet': (customer) => customer.openWallet(),
+  'opens "My Orders"': ({ tab }) => void tab.get(RouterService).goToOrdersPage(),
   'goes home': ({ tab }) => void tab.get(RouterService).goToHomePage(),
   'goes back': ({ tab }) => tab.goBack(),
   'goes forward': ({ tab }) => tab.goForward(),
@@ -99,6 +100,8 @@ const WORLD_STEPS: Record<string, Deed> = {
     browser.isStorageFull = true;
     setTimeout(() => (browser.isStorageFull = false), 30_000);
   },
+  'no list of orders comes for three minutes': ({ wire }) => wire.loseLists(180_000),
+  'the wallet is spent elsewhere': (customer) => customer.spendElsewhere(150),
   'the order list tells quantities as texts only': ({ wire }) => void (wire.hasOnlyTexts = true),
   'apples cost more': sku(APPLES, () => ({ unitPrice: 230, unitMrp: 230 })),
   'apples run out': sku(APPLES, () => ({ outOfStock: true })),

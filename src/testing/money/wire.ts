@@ -27,6 +27,7 @@ export const FATES = {
   'is answered by silence': { isSilent: true },
   'is answered late': { answerAfter: 40_000 },
   'gets there late': { workAfter: 40_000 },
+  'leaves after a minute without a network': { networkAfter: 60_000, workAfter: 75_000 },
   'meets a busy server': { status: 503 },
   'meets a busy server, which does it later': { status: 503, workAfterAnswer: 40_000 },
   'is refused by a busy server': {
@@ -45,8 +46,9 @@ interface Fate {
   isLost?: boolean;
   isUnsent?: boolean;
   isSilent?: boolean;
-  /** Milliseconds: less than the minute for which the app waits. */
+  /** Milliseconds: less than the minute for which the app waits, or it can't ask meanwhile. */
   workAfter?: number;
+  networkAfter?: number;
   answerAfter?: number;
   /** In place of the server's own answer: it has done nothing so far. */
   status?: number;
@@ -68,6 +70,7 @@ export class Wire {
   private turn: Promise<unknown> = Promise.resolve();
   /** The lists of orders tell quantities as texts only. */
   hasOnlyTexts = false;
+  private areListsOut = false;
 
   constructor(
     private readonly backend: LocalBackend,
@@ -83,6 +86,21 @@ export class Wire {
 
   mend(): void {
     this.fates.clear();
+    this.areListsOut = false;
+  }
+
+  /** Neither list of orders comes. */
+  loseLists(ms: number): void {
+    this.spoilt.add('order list');
+    this.areListsOut = true;
+    setTimeout(() => (this.areListsOut = false), ms);
+  }
+
+  /** One after the other, so that what an order has changed can be told from what others did. */
+  inTurn<T>(step: () => Promise<T>): Promise<T> {
+    const work = this.turn.then(step);
+    this.turn = work;
+    return this.clock.work(work);
   }
 
   /**
@@ -113,7 +131,8 @@ export class Wire {
     const url = request.urlWithParams.replace(location.origin, '');
     const matter = matterOf(url);
     const order = matter === 'order' ? watch(request) : undefined;
-    const fate: Fate = FATES[(matter && this.fates.get(matter)?.shift()) as FateName] ?? {};
+    const fate = matter ? this.fateOf(matter) : {};
+    if (fate.networkAfter) this.loseLists(fate.networkAfter);
     if (fate.workAfter) await this.clock.delay(fate.workAfter);
     trace('→', url, request.body);
     const deliver = () => this.deliver(request, url, order?.arrived);
@@ -133,6 +152,12 @@ export class Wire {
     return new HttpResponse({ body, status, url: request.url });
   }
 
+  private fateOf(matter: Matter): Fate {
+    const name = this.fates.get(matter)?.shift();
+    if (matter === 'order list' && this.areListsOut) return FATES['gets no answer'];
+    return name ? FATES[name] : {};
+  }
+
   private listOf(answer?: Answer): unknown {
     const isLeftOut = (name: string) => this.hasOnlyTexts && name === 'scheduledQty';
     const text = JSON.stringify(answer?.json() ?? null, (name, value: unknown) =>
@@ -141,7 +166,6 @@ export class Wire {
     return JSON.parse(text);
   }
 
-  /** One after the other, so that what an order has changed can be told from what others did. */
   private deliver(
     { method, headers, body }: HttpRequest<unknown>,
     url: string,
@@ -149,13 +173,11 @@ export class Wire {
   ): Promise<Answer> {
     const names = headers.keys();
     const sent = Object.fromEntries(names.map((name) => [name, headers.get(name) ?? '']));
-    const work = this.turn.then(async () => {
+    return this.inTurn(async () => {
       const answer = await this.backend.send(method, url, body ?? undefined, sent);
       await noteArrival?.();
       return answer;
     });
-    this.turn = work;
-    return this.clock.work(work);
   }
 }
 

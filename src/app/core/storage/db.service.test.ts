@@ -113,6 +113,13 @@ describe('DbService', () => {
     expect(placesOf('new')).toEqual(['brenlow-dev/unansweredCapture/1']);
   });
 
+  it('remembers money when the browser drops its database', async () => {
+    platform.isDeviceBuild = () => false;
+    await db.setData('unansweredCheckout/1', 'sent');
+    database.records.clear();
+    expect([...(await db.findData('unansweredCheckout')).values()]).toEqual(['sent']);
+  });
+
   it('reads the newest value once the database works again', async () => {
     platform.isDeviceBuild = () => false;
     for (const [isFull, value] of [

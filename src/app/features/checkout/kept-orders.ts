@@ -14,6 +14,8 @@ export interface KeptOrder {
   knownOrderIds?: number[];
   /** Epoch milliseconds. */
   sentAt: number;
+  /** Whether the list of orders has come since; missing until it is asked for. */
+  isListReached?: boolean;
 }
 
 @Injectable({ providedIn: 'root' })

@@ -12,13 +12,14 @@ import { EVENINGS, type Story, anyStory, play } from '../../../testing/money/sto
  */
 const { MONEY_RUNS = '100', MONEY_SEED = '1', MONEY_PATH } = process.env;
 
+const LIMIT = { timeout: 60_000 };
 const clock = new Clock();
 let backend: LocalBackend;
 beforeAll(async () => {
   backend = await LocalBackend.start();
   console.error = () => undefined;
   ignoreClosedTabs();
-});
+}, LIMIT.timeout);
 
 const isOfClosedTab = (error: unknown): boolean =>
   error instanceof EmptyError ||
@@ -80,6 +81,7 @@ it.each<[string, number, string[]]>([
     1000,
     [
       'the next order request gets no answer',
+      'the next order list request gets no answer',
       'the next order list request gets no answer',
       'taps pay',
       'closes the sheet',
@@ -151,8 +153,59 @@ it.each<[string, number, string[]]>([
       'cancels all lines',
       'the next order list request gets no answer',
       'the next order list request gets no answer',
+      'the next order list request gets no answer',
+      'the next order list request gets no answer',
       'reloads the page',
       'half a minute goes by',
+    ],
+  ],
+  [
+    'an order without an answer, while "My Orders" fails too',
+    1000,
+    [
+      'no list of orders comes for three minutes',
+      'the next order request gets no answer',
+      'taps pay',
+      'half a minute goes by',
+      'half a minute goes by',
+      'half a minute goes by',
+      'looks again, or at the orders',
+      'opens the cart',
+      'closes the sheet',
+      'taps pay',
+    ],
+  ],
+  [
+    'an order without an answer, after the customer has looked for an earlier one',
+    1000,
+    [
+      'no list of orders comes for three minutes',
+      'the next order request gets no answer',
+      'taps pay',
+      'half a minute goes by',
+      'half a minute goes by',
+      'half a minute goes by',
+      'looks again, or at the orders',
+      'two minutes go by',
+      'takes apples',
+      'opens the cart',
+      'no list of orders comes for three minutes',
+      'the next order request gets no answer',
+      'taps pay',
+      'closes the sheet',
+      'goes home',
+      'opens the cart',
+      'closes the sheet',
+      'taps pay',
+    ],
+  ],
+  [
+    'an order that leaves a phone without a network late',
+    1000,
+    [
+      'the next order request leaves after a minute without a network',
+      'taps pay',
+      'two minutes go by',
     ],
   ],
   [
@@ -260,7 +313,7 @@ it.each<[string, number, string[]]>([
       'takes apples',
     ],
   ],
-])('%s', { timeout: 60_000 }, (_, balance, names) => {
+])('%s', LIMIT, (_, balance, names) => {
   const steps = names.map((name): Step => ({
     does: name.replace(AT_ONCE, ''),
     then: name.endsWith(AT_ONCE) ? 'goes on at once' : 'waits',

@@ -16,6 +16,7 @@ import { type CartCheckoutResult, CartItemType, type CartRequestBody } from '../
 import { CartService } from '../cart/cart.service';
 import { groupByDate } from '../cart/group-by-date';
 import { takenOut, withChanges } from '../cart/line-changes';
+import { EMPTY_CART } from '../cart/restored-cart';
 import { OrderReport } from './order-report';
 import * as cartActions from '../cart/store/cart.actions';
 import { selectCartState } from '../cart/store/cart.selectors';
@@ -24,7 +25,7 @@ import { TRANSACTION_HEADER } from '../wallet/constants/payment';
 import { fetchBalanceRequestAction } from '../wallet/store/wallet.actions';
 import { type KeptOrder, KeptOrders } from './kept-orders';
 
-/** With the look at the orders after it, nobody waits for longer than a minute. */
+/** With the look at the orders after it, that is a minute or little more. */
 const ANSWER_LIMIT_MS = 50_000;
 /** With these the server may be placing the order all the same. */
 const UNSURE_STATUS: readonly number[] = [408, 409];
@@ -140,7 +141,11 @@ export class OrderPlacing {
     this.cartService.setCartInDB(cartBody, ordered);
     this.store.dispatch(cartActions.clearItemsInCartAction());
     if (lines.length) this.store.dispatch(cartActions.updateItemsInCartAction({ cartBody }));
-    this.store.dispatch(cartActions.fetchMiniCartOffersRequestAction({ cartBody }));
+    this.store.dispatch(
+      cartActions.fetchMiniCartOffersRequestAction({
+        cartBody: lines.length ? cartBody : EMPTY_CART,
+      }),
+    );
   }
 
   /** Who has left the pages that show how an order went is told at once, not at the next visit. */

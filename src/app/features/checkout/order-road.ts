@@ -17,6 +17,8 @@ import { CartCurrentState, RUNNING_VALIDATIONS } from '../cart/cart.records';
 import { checkoutRequest } from '../cart/cart-request';
 import { groupByDate } from '../cart/group-by-date';
 import { selectCartState } from '../cart/store/cart.selectors';
+import { setRefreshRequiredFlag } from '../orders/store/orders.actions';
+import { selectIsHomePageNew } from '../orders/store/orders.selectors';
 import { WalletPageService } from './wallet-page.service';
 import { KeptOrders, ORDER_LOCK } from './kept-orders';
 import { OrderPlacing } from './order-placing';
@@ -49,7 +51,9 @@ export class OrderRoad {
   private readonly routerService = inject(RouterService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly toastService = inject(ToastService);
-  private readonly cart = inject(Store).selectSignal(selectCartState);
+  private readonly store = inject(Store);
+  private readonly cart = this.store.selectSignal(selectCartState);
+  private readonly isOrderListNew = this.store.selectSignal(selectIsHomePageNew);
 
   /** What runs for the page in front; it is no longer wanted once that page is left. */
   private readonly running = signal<AbortController | undefined>(undefined);
@@ -64,8 +68,8 @@ export class OrderRoad {
   /** The server doesn't say what became of the last order. */
   readonly mustSeeOrders = this.orderWatch.isHopeless.asReadonly();
   readonly isLooking = this.orderWatch.isLooking.asReadonly();
-  /** The customer has looked at the orders himself. */
-  private hasSeenOrders = false;
+  /** The customer was sent to look at the orders himself. */
+  private isSentToOrders = false;
 
   /** Lines can change on other pages, money can come, and a stored cart has no prices yet. */
   private readonly isOutdated = computed(
@@ -88,8 +92,8 @@ export class OrderRoad {
     this.openWallet(page, true);
     this.validate();
     if (!(await this.hasOpenOrder())) return;
-    const hasSeenOrders = this.hasSeenOrders;
-    this.hasSeenOrders = false;
+    const hasSeenOrders = this.isSentToOrders && this.isOrderListNew();
+    this.isSentToOrders = false;
     await this.orderWatch.look();
     const order = await this.keptOrders.read();
     if (!order || this.front()?.page !== page || this.isOrdering()) return;
@@ -164,8 +168,11 @@ export class OrderRoad {
   }
 
   /** Before money is added for a cart: false, and said, when that can't be paid for now. */
-  mayTopUp(): Promise<boolean> {
-    return this.runTap(async () => undefined);
+  async mayTopUp(): Promise<boolean> {
+    const hasOpenOrder = await this.tabLocks.ifFree(ORDER_LOCK, () => this.hasOpenOrder());
+    const isFree = hasOpenOrder === false;
+    if (!isFree) this.tellOpenOrder();
+    return isFree;
   }
 
   /**
@@ -188,7 +195,9 @@ export class OrderRoad {
 
   /** The customer looks himself; the next visit of the cart may then give the order up. */
   goToMyOrders(): void {
-    this.hasSeenOrders = true;
+    this.isSentToOrders = true;
+    // What was loaded earlier can't tell.
+    this.store.dispatch(setRefreshRequiredFlag({ flag: true }));
     this.placing.closeUnknown();
     void this.routerService.goToOrdersPage();
   }
@@ -219,9 +228,9 @@ export class OrderRoad {
           body: checkoutRequest(cart),
           knownOrderIds,
         };
+        this.isSentToOrders = false;
         if ((await this.placing.place(order)) || (await this.orderWatch.settle())) return;
-        this.placing.tellUnknown();
-        this.orderWatch.lookLater();
+        this.tellOpenOrder();
         return;
       }
       // The check for a payment replaces the lines, but doesn't group them.
@@ -279,9 +288,13 @@ export class OrderRoad {
     } finally {
       if (!own.signal.aborted) this.running.set(undefined);
     }
+    this.tellOpenOrder();
+    return false;
+  }
+
+  private tellOpenOrder(): void {
     this.placing.tellUnknown();
     this.orderWatch.lookLater();
-    return false;
   }
 
   private tellNotOrdered(): void {

@@ -13,7 +13,7 @@ import type { KeptOrder } from './kept-orders';
 import { findOrder, orderedLines } from './ordered-lines';
 
 const LOOK_LIMIT_MS = 10_000;
-const KNOWN_LIMIT_MS = 3000;
+const KNOWN_LIMIT_MS = 5000;
 
 /** "unclear" when the list doesn't come, or can't tell. */
 export type Sighting = ReturnType<typeof findOrder>;
@@ -47,18 +47,30 @@ export class OrderSearch {
   }
 
   private async upcoming(limit: number): Promise<OrderDeliveryInfo[]> {
-    const list = await this.ask<OrderDeliveryList>('FUTURE_ORDERS', limit);
-    return deliveriesOf(list, list?.totalDeliveryCount === 0);
+    const read = (list?: OrderDeliveryList | null) =>
+      deliveriesOf(list, list?.totalDeliveryCount === 0);
+    try {
+      return read(await this.ask<OrderDeliveryList>('FUTURE_ORDERS', limit));
+    } catch {
+      // "My Orders" begins with them, and mostly has room for all.
+      const { futureOrders } = await this.myOrders(limit);
+      if (futureOrders?.showViewAll || futureOrders?.nextPageExists) throw new ApiStatusError();
+      return read(futureOrders);
+    }
   }
 
   /** From its delivery day on an order may stand among the past ones. */
   private async past(day = ''): Promise<OrderDeliveryInfo[]> {
     if (!day || day > this.dateService.getTodayDateText()) return [];
-    const page = await this.ask<{ pageData?: OrdersPageData }>('ORDERS', LOOK_LIMIT_MS);
-    if (!isRecord(page?.pageData)) throw new ApiStatusError();
-    const { pastOrders }: OrdersPageData = page.pageData;
+    const { pastOrders } = await this.myOrders(LOOK_LIMIT_MS);
     const past = deliveriesOf(pastOrders, !pastOrders?.nextPageExists);
     return past.filter(({ deliveryDate }) => deliveryDate >= day);
+  }
+
+  private async myOrders(limit: number): Promise<OrdersPageData> {
+    const page = await this.ask<{ pageData?: OrdersPageData }>('ORDERS', limit);
+    if (!isRecord(page?.pageData)) throw new ApiStatusError();
+    return page.pageData;
   }
 
   private ask<T>(path: 'FUTURE_ORDERS' | 'ORDERS', limit: number): Promise<T | null> {

@@ -64,10 +64,12 @@ export class OrderWatch {
   async settle(): Promise<boolean> {
     const order = await this.keptOrders.read();
     if (!order) return true;
-    const isTakenUp = await this.isTakenUp(order);
+    const lookedAt = Date.now();
     const sighting = await this.orderSearch.look(order);
     if (this.placing.isOver) return true;
-    this.failures = sighting === 'unclear' ? this.failures + 1 : 0;
+    const hasFailed = sighting === 'unclear';
+    this.failures = hasFailed ? this.failures + 1 : 0;
+    const isTakenUp = await this.isTakenUp(order, lookedAt, hasFailed);
     this.isHopeless.set(isTakenUp && this.failures > 1);
     if (sighting === 'placed') await this.placing.succeed(order);
     else if (sighting === 'cancelled') await this.placing.forget(order);
@@ -76,10 +78,19 @@ export class OrderWatch {
     return true;
   }
 
-  private async isTakenUp(order: KeptOrder): Promise<boolean> {
-    const now = Date.now();
+  private async isTakenUp(
+    order: KeptOrder,
+    lookedAt: number,
+    hasFailed: boolean,
+  ): Promise<boolean> {
+    const isListReached = order.isListReached || !hasFailed;
+    // What the phone held back while it had no network leaves now. Later failures don't count: with
+    // one now and again the wait would never end.
+    const isSentNow = isListReached && order.isListReached === false;
     // The clock was put back: who would wait for it could wait for years.
-    if (order.sentAt > now) await this.keptOrders.keep({ ...order, sentAt: now });
-    return now - order.sentAt >= TAKEN_UP_AFTER_MS;
+    const sentAt = isSentNow ? lookedAt : Math.min(order.sentAt, lookedAt);
+    if (sentAt !== order.sentAt || isListReached !== order.isListReached)
+      await this.keptOrders.keep({ ...order, sentAt, isListReached });
+    return lookedAt - sentAt >= TAKEN_UP_AFTER_MS;
   }
 }

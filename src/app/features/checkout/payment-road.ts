@@ -87,8 +87,11 @@ export class PaymentRoad {
       this.analyticsService.trackCustom(EVENT_NAME, { object_name: OBJECT_NAME });
       return;
     }
+    const customerId = this.user()?.id;
+    // The record of a payment names its customer: else nobody would ever find the money.
+    if (!customerId) return this.refuse(PaymentErrorType.UNKNOWN);
     this.paymentOngoing.set(true);
-    this.beginTransaction();
+    this.transaction.begin(customerId);
     const selection = this.selection();
     const amount = this.selectedAmount();
     if (!isUsable(selection)) return this.refuse(PaymentErrorType.UNKNOWN);
@@ -176,11 +179,6 @@ export class PaymentRoad {
     this.buttonTimer = setTimeout(() => {
       if (!tap.aborted) this.paymentOngoing.set(false);
     }, BUTTON_FREE_AFTER_MS);
-  }
-
-  private beginTransaction(): void {
-    const id = this.user()?.id;
-    if (id) this.transaction.begin(id);
   }
 
   private async capture(

@@ -20,6 +20,11 @@ export const selectIsHomePageMissing = createSelector(
   selectFeature,
   ({ homePageData, loadingMorePastOrders }) => !homePageData && !loadingMorePastOrders,
 );
+/** It has come, and nothing is known to have changed since. */
+export const selectIsHomePageNew = createSelector(
+  selectFeature,
+  ({ homePageData, refreshRequired, loading }) => !!homePageData && !refreshRequired && !loading,
+);
 export const selectAreFutureOrdersMissing = createSelector(
   selectFeature,
   ({ futureOrders, loading }) => !futureOrders && !loading,
