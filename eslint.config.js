@@ -26,7 +26,7 @@ const fences = STAIRS.slice(0, -1).map((room, step) => ({
 const DATA =
   'user goods cart wallet widgets orders complaints product home refer about onboarding sign-in search address account support billing-details catalogue delivery-proof checkout close-account offers';
 const SCREENS =
-  'complaints checkout refer cart product address account widgets orders home catalogue search support wallet close-account offers billing-details delivery-proof about onboarding sign-in';
+  'user goods complaints checkout refer cart product address account widgets orders home catalogue search support wallet close-account offers billing-details delivery-proof about onboarding sign-in';
 
 /** What a feature keeps to itself: its screens, and its store but for other adapters and stores. */
 const FEATURES = './src/app/features';
@@ -72,7 +72,9 @@ const orders = [
   })),
 ];
 for (const feature of readdirSync(FEATURES))
-  if (!DATA.split(' ').includes(feature)) throw new Error(`Give ${feature} its place in DATA`);
+  for (const [name, layer] of Object.entries({ DATA, SCREENS }))
+    if (!layer.split(' ').includes(feature))
+      throw new Error(`Give ${feature} its place in ${name}`);
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'node_modules/', 'test-results/', 'src/assets/'] },

@@ -1,4 +1,4 @@
-import { type Page, expect, pageInFront, test } from './support.ts';
+import { type Page, expect, openOver, pageInFront, test } from './support.ts';
 
 const TOMATO = 200011;
 const ONION = 200031;
@@ -30,6 +30,65 @@ test("the app's arrow and the browser's buttons take the same steps", async ({ p
   await page.goBack();
   await expect(page).toHaveURL(/home$/);
   await expect(page.locator('home-page')).toBeVisible();
+});
+
+test.describe('what lies over a page is for the first step back', () => {
+  test('a sheet and a dialog close, and the page stays', async ({ page, customer }) => {
+    await customer.set({
+      customer: { email: '', firstName: '' },
+      config: { settings: { hasPastOrderDelivered: true } },
+    });
+    await customer.keepCart(page, { [TOMATO]: 5 });
+    await page.goto('/home');
+    await page.getByText('Profile', { exact: true }).click();
+    await button(page, 'Logout').click();
+    const dialog = page.getByRole('dialog');
+    await expect(dialog).toBeVisible();
+    await page.goBack();
+    await expect(dialog).toBeHidden();
+    await expect(page).toHaveURL(/account$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/home$/);
+
+    await button(page, 'View Cart').click();
+    await button(page, 'Enter Billing Details').click();
+    await expect(page).toHaveURL(/billing-details/);
+    await pageInFront(page).last().getByRole('button', { name: 'Back' }).click();
+    await expect(dialog).toBeVisible();
+    await page.goBack();
+    await expect(dialog).toBeHidden();
+    await expect(page).toHaveURL(/billing-details/);
+    await page.goBack();
+    await expect(page).toHaveURL(/cart$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/home$/);
+  });
+
+  test('a sheet that cannot be dismissed stays', async ({ page, customer, control }) => {
+    await customer.keepCart(page, { [TOMATO]: 5, [ONION]: 10 });
+    await page.goto('/home');
+    await button(page, 'View Cart').click();
+    await control.next('cart/v1/checkout', 'comes late');
+    await button(page, 'Pay from Wallet').click();
+    await expect(page.getByText('Hold on')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('Hold on')).toBeVisible();
+    await expect(page.getByText('Order Success!')).toBeVisible();
+  });
+
+  test('a sheet that takes its page along leaves no copy of the one below', async ({ page }) => {
+    await page.goto('/home');
+    await openOver(page, '/address/map');
+    for (let round = 0; round < 3; round++) {
+      await page.getByRole('button', { name: 'Confirm delivery location' }).click();
+      await expect(page.getByRole('radio', { name: 'Apartment' })).toBeVisible();
+      await page.goBack();
+      await expect(page).toHaveURL(/address\/map/);
+      await expect(page.getByRole('radio', { name: 'Apartment' })).toBeHidden();
+    }
+    await page.goBack();
+    await expect(page).toHaveURL(/home$/);
+  });
 });
 
 test('two quick taps on the arrow are one step', async ({ page }) => {

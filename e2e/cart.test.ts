@@ -1,5 +1,5 @@
 import type { Control } from './control.ts';
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, openOver, test } from './support.ts';
 
 const TOMATO = 200011;
 const ONION = 200031;
@@ -56,14 +56,14 @@ test.describe('with the cart of the last visit', () => {
     page,
     control,
   }) => {
-    await page.goto('/category-details/100');
+    await page.goto('/home');
     await button(page, 'View Cart').click();
     await expect(pay(page)).toBeVisible();
     await control.always('wallet/v1/balance', 'fails');
     await control.next('cart/v1/checkout', 'comes late', { delay: 4000 });
     await pay(page).click();
     await expect.poll(() => control.asked('cart/v1/checkout')).toHaveLength(1);
-    await page.goBack();
+    await openOver(page, '/category-details/100');
     await button(page, 'PICK').first().click();
     await button(page, 'View Cart').click();
     const success = page.getByText('Order Success!');

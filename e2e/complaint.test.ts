@@ -63,8 +63,8 @@ test('what did not come is paid back once, whatever is tapped', async ({
 
   const refund = page.locator('vexa-refund-details');
   await expect(refund).toContainText(/Refunded to wallet\s*₹45.*Milk.*x1\s*₹45/);
-  await refund.getByRole('button', { name: 'See transactions' }).click();
-  await expect(page).toHaveURL(/\/wallet/);
+  await refund.getByRole('button', { name: 'Check your wallet' }).click();
+  await expect(page).toHaveURL(/\/wallet$/);
   await page.goBack();
   await button(page, 'Back to home').click();
   await expect(page).toHaveURL(/\/support\?/);

@@ -1,4 +1,4 @@
-import { expect, test } from './support.ts';
+import { expect, openOver, requestEnds, test } from './support.ts';
 
 test('the questions lead down to an answer, which can be rated', async ({ page, control }) => {
   await page.goto('/support/faq/faq-l1/25');
@@ -71,5 +71,23 @@ for (const [name, entry, path, topic] of [
         .slice(-2)
         .map(({ body }) => (body as { node_id: number }).node_id);
     await expect.poll(lastTopics).toEqual([topic, topic]);
+  });
+}
+
+for (const [url, path] of [
+  ['/support', 'self-serve/v1/faq/nodes/fetch'],
+  ['/offers', 'cart/v1/offer-discovery'],
+] as const) {
+  test(`${path} that fails when the customer has gone on hides no other page`, async ({
+    page,
+    control,
+  }) => {
+    await control.always(path, 'fails', { delay: 2000 });
+    await page.goto(url);
+    const failure = requestEnds(page, new RegExp(path));
+    await openOver(page, '/category-list');
+    await failure;
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
   });
 }

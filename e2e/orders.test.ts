@@ -91,9 +91,8 @@ test('whoever left before confirming is not asked again on return', async ({ pag
   await page.getByRole('navigation').getByText('Orders').click();
   await cancel(page).click();
   await expect(confirm(page)).toBeVisible();
+  await openOver(page, '/about');
   await page.goBack();
-  await expect(page).toHaveURL(/home/);
-  await page.goForward();
   await expect(cancel(page)).toBeVisible();
   await expect(confirm(page)).toHaveCount(0);
 });

@@ -80,6 +80,23 @@ test('each of several open products keeps its own answer', async ({ page, contro
   expect(await control.asked('products/v1/item'), 'without another request').toHaveLength(2);
 });
 
+test('a product that is refused late hides none that is opened after it', async ({
+  page,
+  control,
+}) => {
+  await control.next('products/v1/item/20001', 'is refused', { delay: 4000 });
+  await page.goto('/home');
+  const refusal = requestEnds(page, /item\/20001/);
+  await openOver(page, TOMATO);
+  await openOver(page, '/product/details/20002');
+  await expect(front(page).getByRole('button', { name: 'Add to cart' })).toBeVisible();
+  await refusal;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Try again later' })).toBeVisible();
+});
+
 test('a refresh of the catalogue changes prices and not what the customer looks at', async ({
   page,
   control,

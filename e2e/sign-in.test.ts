@@ -24,6 +24,16 @@ test('a new customer signs in, lands on home and stays signed in', async ({ page
   await expect(phoneField(page)).toBeHidden();
 });
 
+test('the first step back after a sign-in leaves the site', async ({ page, customer }) => {
+  await page.goto('/assets/app-icon.svg');
+  await askForCode(page, customer.phone);
+  await codeField(page).fill(await sentCode(customer));
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.locator('home-page')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/app-icon\.svg$/);
+});
+
 test('a refused code is named and can be corrected', async ({ page, customer }) => {
   await askForCode(page, customer.phone);
   const code = await sentCode(customer);

@@ -24,6 +24,8 @@ export function deliveriesOf(account: Account): Delivery[] {
     .sort((a, b) => a.date.localeCompare(b.date));
 }
 
+const isCancelled = ({ orders }: Delivery): boolean => orders.every((one) => one.isCancelled);
+
 export const isOver = ({ stage }: Delivery): boolean => stage === 'DELIVERED';
 
 /** Until midnight, an hour longer than customers are told. */
@@ -36,12 +38,13 @@ export function deliveryInfo(account: Account, delivery: Delivery, catalogue: Ca
   const tickets = ticketsOf(account).filter(({ orderDate }) => orderDate === date);
   const isOpen = canChange(delivery);
   const isNext = isOpen && date === dayFromNow(1);
+  const takesMore = isNext && !isCancelled(delivery);
   return {
     deliveryDate: date,
     ...titlesOf(delivery),
     ordersCountInfo: orders.length === 1 ? '1 item' : `${orders.length} items`,
-    showAddCta: isNext,
-    addCtaInfo: isNext ? addItems : null,
+    showAddCta: takesMore,
+    addCtaInfo: takesMore ? addItems : null,
     description: isOpen
       ? `You can change this order until 11 PM ${isNext ? 'today' : 'on the day before'}.`
       : '',
@@ -71,9 +74,9 @@ function titlesOf({ date, stage }: Delivery) {
   return { title: near ? `${near}'s Order (${weekday})` : `${weekday}'s Order`, subtitle };
 }
 
-function timelineOf(account: Account, { date, stage, orders }: Delivery) {
-  if (orders.every(({ isCancelled }) => isCancelled))
-    return { icon: null, title: null, timeline: [] };
+function timelineOf(account: Account, delivery: Delivery) {
+  const { date, stage } = delivery;
+  if (isCancelled(delivery)) return { icon: null, title: null, timeline: [] };
   const reached = stages.indexOf(stage);
   const time = (one: Stage) => clock(momentOf(account, date, one));
   const titles: Record<Stage, string> = {

@@ -125,7 +125,7 @@ export const topics: HelpNode[] = [
         212,
         'Where is my refund?',
         text('Refunds for missing or spoilt items reach your wallet within minutes.'),
-        link('See all transactions', 'wallet/transactions'),
+        link('See all transactions', 'transactions'),
       ),
     ),
     list(

@@ -47,9 +47,9 @@ export function refunds(api: Api): void {
             days_extended: null,
           })),
           redirection_cta: {
-            title: 'See transactions',
+            title: 'Check your wallet',
             colour: '#0f7d58',
-            url: 'wallet/transactions',
+            url: 'wallet',
           },
         },
       },

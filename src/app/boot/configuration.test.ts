@@ -20,6 +20,7 @@ import { StoreService } from './store.service';
 describe('configuration', () => {
   const routerService = {
     getCurrentUrl: vi.fn(() => '/home'),
+    finishFrom: async () => undefined,
     handleUserFirstLoadFlow: vi.fn(),
     goToReasonToCollectLatlong: vi.fn(),
   };
@@ -57,7 +58,9 @@ describe('configuration', () => {
     });
     expect(await fetched).toEqual(customer);
     await vi.waitFor(() =>
-      expect(routerService.handleUserFirstLoadFlow).toHaveBeenCalledWith(false),
+      expect(routerService.handleUserFirstLoadFlow).toHaveBeenCalledWith(false, {
+        replaceUrl: false,
+      }),
     );
 
     expect(TestBed.inject(UserService).getUser()).toEqual(customer);

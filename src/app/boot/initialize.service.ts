@@ -191,7 +191,7 @@ export class InitializeService implements StartUp {
       this.askForHome();
       this.firebaseService.fetchFcmToken();
     } else {
-      void this.routerService.goToLoginPage();
+      void this.routerService.goToLoginPage({ replaceUrl: true });
       void this.recaptchaService.injectScript();
     }
   }

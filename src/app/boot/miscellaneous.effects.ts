@@ -115,12 +115,19 @@ export class MiscellaneousEffects {
       // What was under way at the last sign-out.
       this.unansweredMoney.settle().catch(() => undefined);
     }
-    if (this.addressService.shouldCollectAddressLatlong(customer.address)) {
-      void this.routerService.goToReasonToCollectLatlong();
-    } else {
-      void this.routerService.handleUserFirstLoadFlow(fromVerifyOtp);
-    }
+    void this.openFirstPage(customer, fromVerifyOtp);
     return from(actions);
+  }
+
+  private async openFirstPage({ address }: Customer, fromVerifyOtp = false): Promise<void> {
+    // What comes next takes the place of the sign-in.
+    if (fromVerifyOtp) await this.routerService.finishFrom(ROUTES.LOGIN.PATH);
+    if (this.addressService.shouldCollectAddressLatlong(address))
+      await this.routerService.goToReasonToCollectLatlong();
+    else
+      await this.routerService.handleUserFirstLoadFlow(fromVerifyOtp, {
+        replaceUrl: fromVerifyOtp,
+      });
   }
 
   private checkForUpdates(appConfig: AppConfig, dismissal: OptionalUpdateDismissal | null): void {

@@ -86,10 +86,9 @@ export class Wire {
 
   mend(): void {
     this.fates.clear();
-    this.areListsOut = false;
   }
 
-  /** Neither list of orders comes. */
+  /** Neither list of orders comes until then. */
   loseLists(ms: number): void {
     this.spoilt.add('order list');
     this.areListsOut = true;

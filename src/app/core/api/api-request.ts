@@ -25,6 +25,8 @@ export interface PutOptions extends DeleteOptions {
 export interface PostOptions extends PutOptions {
   headers?: Record<string, string> | null;
   retryCount?: number;
+  /** It only asks, and concerns the page that did; a GET always does. */
+  isRead?: boolean;
   /** Answer from the sample table. */
   isMock?: boolean;
   useRecaptcha?: boolean;
@@ -61,6 +63,7 @@ export class ApiStatusError extends Error {
 }
 
 interface CallOptions {
+  isRead?: boolean;
   headers?: Record<string, string>;
   silent?: boolean;
   retryCount?: number;
@@ -86,6 +89,7 @@ export function getRequestOptions(request: HttpRequest<unknown>) {
     useCustomErrorHandler: data.useCustomErrorHandler ?? false,
     isEtag: data.isEtag ?? false,
     isCacheControlActive: data.isCacheControlActive ?? false,
+    isRead: data.isRead ?? request.method === 'GET',
     method: request.method,
     path: data.path ?? '',
   };

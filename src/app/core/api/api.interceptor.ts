@@ -38,8 +38,6 @@ import { API_ERROR_CODES, UNKNOWN_STATUS_CODE } from './api-status';
 import { PageErrors } from './page-errors';
 
 const API_TIMEOUT_MS = 60_000;
-/** They only ask. */
-const READING_POSTS: readonly string[] = ['CART', 'SELF_SERVE_GET'];
 
 type RequestOptions = ReturnType<typeof getRequestOptions>;
 
@@ -92,8 +90,7 @@ export class ApiInterceptor {
     start: number,
   ): Observable<HttpEvent<unknown>> {
     // A change concerns the customer wherever he has gone.
-    const isRead = options.method === 'GET' || READING_POSTS.includes(options.path);
-    const page = isRead ? this.pageErrors.ask(options.path) : '';
+    const page = options.isRead ? this.pageErrors.ask(options.path) : '';
     let outcome: { httpCode?: number; body?: unknown; errorStatusMessage: string } | undefined;
 
     return next(request).pipe(
@@ -103,6 +100,7 @@ export class ApiInterceptor {
         next: (event) => {
           if (!(event instanceof HttpResponse)) return;
           outcome = { httpCode: event.status, body: event.body, errorStatusMessage: '' };
+          this.pageErrors.answer(options.path, page);
           noteCacheHeaders(event, options);
         },
         error: (failure: unknown) => {

@@ -133,8 +133,9 @@ function encodeValue(value: unknown): string {
   return [value].flat().map(String).map(encodeURIComponent).join(',');
 }
 
-function callOptions({ path, silent, retryCount = 0, useCustomErrorHandler }: PostOptions) {
-  return { path, silent, retryCount, useCustomErrorHandler };
+function callOptions({ retryCount = 0, ...options }: PostOptions) {
+  const { path, silent, isRead, useCustomErrorHandler } = options;
+  return { path, silent, retryCount, isRead, useCustomErrorHandler };
 }
 
 /** Removes what the interceptor noted in the payload, and returns it. */

@@ -24,8 +24,8 @@ export class PageErrors {
 
   /** Of the pages that have been left, by page and endpoint. */
   private readonly held = new Map<string, ApiErrorRecord>();
-  /** By endpoint. */
-  private readonly askedBy = new Map<string, string>();
+  /** The page for which an endpoint has answered last. */
+  private readonly answered = new Map<string, string>();
 
   constructor() {
     this.router.events
@@ -41,8 +41,12 @@ export class PageErrors {
   ask(endpoint: string): string {
     const page = this.pageInFront();
     this.held.delete(`${page} ${endpoint}`);
-    this.askedBy.set(endpoint, page);
     return page;
+  }
+
+  /** Whoever refuses the answer does so right after it. */
+  answer(endpoint: string, page: string): void {
+    this.answered.set(endpoint, page);
   }
 
   tell(error: ApiErrorRecord, page: string): void {
@@ -58,7 +62,7 @@ export class PageErrors {
     if (!(error instanceof Error) || error instanceof HttpErrorResponse) return;
     const statusCode = isRecord(error) ? error['statusCode'] : undefined;
     const status = typeof statusCode === 'number' ? statusCode : undefined;
-    this.tell(createApiErrorRecord(status, '', endpoint), this.askedBy.get(endpoint) ?? '');
+    this.tell(createApiErrorRecord(status, '', endpoint), this.answered.get(endpoint) ?? '');
   }
 
   /** One of them speaks for all: the page is asked for as a whole. */

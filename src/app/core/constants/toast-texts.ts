@@ -33,6 +33,7 @@ export const TOAST_TEXTS = {
   STORAGE_IS_FULL: "Your browser's storage is full or blocked",
   REQUEST_PRODUCT: 'Your request has been submitted successfully',
   COPY_BLOCK: 'Copied to clipboard',
+  MAX_REACHED: 'Sorry! You’ve reached the maximum order quantity of this item.',
   CART_ISSUE: 'Some issues in the cart. Please resolve the issues to continue.',
   DELIVERY_PROOF: {
     REPORT_IMAGE_ISSUE_MANDATORY: 'Please select an issue',

@@ -1,10 +1,12 @@
 import { PathLocationStrategy } from '@angular/common';
 import type { LocationChangeListener } from '@angular/common';
-import { Injectable } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { within } from '../text/within';
+import { CentralModalService } from '../ui/central-modal.service';
+import { ModalService } from '../ui/modal.service';
 
 /** An entry that lies below is there: this is only for a browser that keeps silent. */
-const STEP_BACK_LIMIT_MS = 500;
+const STEP_LIMIT_MS = 500;
 
 interface EntryState {
   historyPlace?: number;
@@ -13,10 +15,12 @@ interface EntryState {
 /** Knows which pages lie below this one in the browser's history, and can step back to them unseen. */
 @Injectable({ providedIn: 'root' })
 export class BrowserHistory extends PathLocationStrategy {
+  private readonly injector = inject(Injector);
+
   private place = (super.getState() as EntryState | null)?.historyPlace ?? 0;
   /** By place. What an earlier run of the app left below isn't known. */
   private readonly paths: string[] = [];
-  private stepBack?: Promise<unknown>;
+  private step?: Promise<unknown>;
   private arrive?: () => void;
 
   /**
@@ -24,14 +28,9 @@ export class BrowserHistory extends PathLocationStrategy {
    * open the page itself. Nothing to wait for when there is none.
    */
   returnTo(url: string): Promise<unknown> | undefined {
+    if (this.step) return this.step.then(() => this.returnTo(url));
     const steps = this.place - this.paths.lastIndexOf(pathOf(url), this.place);
-    if (steps > 0 && steps <= this.place) {
-      this.place -= steps;
-      const arrival = new Promise<void>((resolve) => (this.arrive = resolve));
-      this.stepBack = within(STEP_BACK_LIMIT_MS, arrival).then(() => (this.stepBack = undefined));
-      this.historyGo(-steps);
-    }
-    return this.stepBack;
+    return steps > 0 && steps <= this.place ? this.stepUnseen(-steps) : undefined;
   }
 
   override getState(): unknown {
@@ -58,11 +57,28 @@ export class BrowserHistory extends PathLocationStrategy {
       const { arrive } = this;
       this.arrive = undefined;
       if (arrive && this.place === from) return arrive();
+      const cover = !arrive && this.place < from && this.cover();
+      if (cover) return void this.stepUnseen(from - this.place).then(() => cover.closeModal());
       const state = withoutPlace(event.state) as object | null;
-      // The kit takes an older number for a step back, and drops the page that is left.
+      // Ionic takes an older number for a step back, and drops the page that is left.
       const isForward = this.place > from;
       listener({ type: event.type, state: isForward ? { ...state, navigationId: 0 } : state });
     });
+  }
+
+  /** What lies over the page: as with a phone's button, the first step back is for that. */
+  private cover(): Pick<ModalService, 'closeModal'> | undefined {
+    // They need the analytics, which need the router, which needs this.
+    const layers = [this.injector.get(CentralModalService), this.injector.get(ModalService)];
+    return layers.find((layer) => layer.isModalOpened());
+  }
+
+  private stepUnseen(steps: number): Promise<unknown> {
+    this.place += steps;
+    const arrival = new Promise<void>((resolve) => (this.arrive = resolve));
+    this.step = within(STEP_LIMIT_MS, arrival).then(() => (this.step = undefined));
+    this.historyGo(steps);
+    return this.step;
   }
 
   private placed(state: unknown): object {

@@ -86,13 +86,13 @@ test('a back press reaches the header of the page in front', () => {
   expect(presses).toEqual(['front', 'below', 'below', 'router']);
 });
 
-/** As the kit does it: the highest priority counts, among equals the latest. */
+/** As Ionic does it: the highest priority counts, among equals the latest. */
 function press(): void {
   let chosen = { priority: 0, handler: (_next: () => void): unknown => undefined };
   const register = (priority: number, handler: (next: () => void) => unknown) => {
     if (priority >= chosen.priority) chosen = { priority, handler };
   };
   document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-  // The kit's own handler of priority 0 would navigate.
+  // Ionic's own handler of priority 0 would navigate.
   if (chosen.priority > 0) chosen.handler(() => undefined);
 }

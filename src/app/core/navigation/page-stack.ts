@@ -4,7 +4,7 @@ import { NavigationStart, Router, UrlSerializer } from '@angular/router';
 import { NavController, Platform } from '@ionic/angular';
 import { BrowserHistory } from './browser-history';
 
-/** The kit's stack of pages, in step with the browser's history. */
+/** Ionic's stack of pages, in step with the browser's history. */
 @Injectable({ providedIn: 'root' })
 export class PageStack extends NavController {
   private readonly browserHistory = inject(BrowserHistory);
@@ -15,12 +15,12 @@ export class PageStack extends NavController {
     router.events.subscribe((event) => {
       if (!(event instanceof NavigationStart) || event.navigationTrigger !== 'popstate') return;
       const extras = router.currentNavigation()?.extras;
-      // The page that the browser's "forward" leaves stays below; the kit would drop it.
+      // The page that the browser's "forward" leaves stays below; Ionic would drop it.
       if (extras && !event.restoredState) extras.replaceUrl = false;
     });
   }
 
-  /** Here all the kit's ways back end. They use up the browser's entry instead of adding one. */
+  /** Here all of Ionic's ways back end. They use up the browser's entry instead of adding one. */
   override async navigateBack(
     ...[url, options]: Parameters<NavController['navigateBack']>
   ): Promise<boolean> {

@@ -10,10 +10,10 @@ interface Stack {
 }
 
 /**
- * Lets one page come in after the other, and only the last one slide. The kit starts all that have
+ * Lets one page come in after the other, and only the last one slide. Ionic starts all that have
  * waited for a transition at once: whoever taps and steps back faster than pages slide would see
- * pages that aren't the URL's for seconds, or none. It replaces private parts, so the kit's version
- * is pinned: where they are missing, pages change as the kit has it.
+ * pages that aren't the URL's for seconds, or none. It replaces private parts, so Ionic's version
+ * is pinned: where they are missing, pages change as Ionic has it.
  */
 @Directive({ selector: 'ion-router-outlet' })
 export class QueuedTransitions {

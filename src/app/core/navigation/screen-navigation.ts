@@ -63,8 +63,8 @@ export abstract class ScreenNavigation {
 
   // Sign-in and account
 
-  goToLoginPage(): Promise<boolean> {
-    return this.go(ROUTES.LOGIN.PATH);
+  goToLoginPage(extras?: Extras): Promise<boolean> {
+    return this.go(ROUTES.LOGIN.PATH, extras);
   }
 
   goToOtpVerificationPage(): Promise<boolean> {

@@ -10,8 +10,10 @@ test('opens and closes the newest modal of an id, and removes them all', () => {
   const modal = () => ({
     id: () => 'prompt',
     showContent: signal(false),
+    isOpen: () => false,
     open: vi.fn(),
     close: vi.fn(),
+    dismiss: vi.fn(),
   });
   const [covered, newest] = [modal(), modal()];
   service.add(covered);

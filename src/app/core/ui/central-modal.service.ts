@@ -9,8 +9,11 @@ export interface RegisteredCentralModal {
   id: () => string | undefined;
   /** The body is drawn only while this is true. */
   showContent: WritableSignal<boolean>;
+  isOpen: () => boolean;
   open(): void;
   close(): void;
+  /** As its customer may, or may not. */
+  dismiss(): void;
 }
 
 /** Opens and closes centred modals by their id. */
@@ -45,6 +48,15 @@ export class CentralModalService {
     if (!modal) return;
     modal.showContent.set(false);
     modal.close();
+  }
+
+  isModalOpened(): boolean {
+    return this.modals.some((modal) => modal.isOpen());
+  }
+
+  /** For a step back: the one in front, if its customer may close it. */
+  closeModal(): void {
+    this.modals.findLast((modal) => modal.isOpen())?.dismiss();
   }
 
   /** The newest: those before it stand in covered pages. */

@@ -9,14 +9,14 @@ import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ion
 import { initialize } from '@ionic/core/components';
 
 /**
- * What `provideIonicAngular` sets up, without the kit's modals and popovers: the app has its own,
+ * What `provideIonicAngular` sets up, without Ionic's modals and popovers: the app has its own,
  * and theirs would be a tenth of the first download.
  */
 export function provideKit(config: Parameters<typeof initialize>[0]): EnvironmentProviders {
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
-      // Elements wait unseen for a hydration that this build of the kit doesn't have.
+      // Elements wait unseen for a hydration that this build of Ionic doesn't have.
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(config);
     }),

@@ -9,7 +9,7 @@ type KitToastOptions = Parameters<KitToasts['create']>[0];
 type KitToast = Awaited<ReturnType<KitToasts['create']>>;
 
 /** Loaded after the first screen, which has nothing to say yet. */
-export const KIT_TOASTS = new InjectionToken('toasts of the kit', {
+export const KIT_TOASTS = new InjectionToken('toasts of Ionic', {
   providedIn: 'root',
   factory: () => (): Promise<KitToasts> =>
     firstValueFrom(loadPart(async () => (await import('./kit-toast')).toastController)),

@@ -18,6 +18,7 @@ export interface AccountState extends Pick<
   /** What the last request failed with; empty when it did not. */
   error: unknown;
   deliveryCount: number | null;
+  hasAddress: boolean;
   id: number | null;
   referralInfo: ReferralInfo | null;
 }

@@ -24,6 +24,9 @@ export class OrderSearch {
   private readonly apiService = inject(ApiService);
   private readonly dateService = inject(DateService);
 
+  /** When a list last failed, in epoch milliseconds; the other may have come all the same. */
+  failedAt = 0;
+
   async look({ body, knownOrderIds }: KeptOrder): Promise<Sighting> {
     const days = body.items.map(({ delivery_date }) => delivery_date ?? '').sort();
     try {
@@ -52,6 +55,7 @@ export class OrderSearch {
     try {
       return read(await this.ask<OrderDeliveryList>('FUTURE_ORDERS', limit));
     } catch {
+      this.failedAt = Date.now();
       // "My Orders" begins with them, and mostly has room for all.
       const { futureOrders } = await this.myOrders(limit);
       if (futureOrders?.showViewAll || futureOrders?.nextPageExists) throw new ApiStatusError();

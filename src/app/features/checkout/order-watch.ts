@@ -67,9 +67,9 @@ export class OrderWatch {
     const lookedAt = Date.now();
     const sighting = await this.orderSearch.look(order);
     if (this.placing.isOver) return true;
-    const hasFailed = sighting === 'unclear';
-    this.failures = hasFailed ? this.failures + 1 : 0;
-    const isTakenUp = await this.isTakenUp(order, lookedAt, hasFailed);
+    const isClear = sighting !== 'unclear';
+    this.failures = isClear ? 0 : this.failures + 1;
+    const isTakenUp = await this.isTakenUp(order, lookedAt, isClear);
     this.isHopeless.set(isTakenUp && this.failures > 1);
     if (sighting === 'placed') await this.placing.succeed(order);
     else if (sighting === 'cancelled') await this.placing.forget(order);
@@ -78,15 +78,12 @@ export class OrderWatch {
     return true;
   }
 
-  private async isTakenUp(
-    order: KeptOrder,
-    lookedAt: number,
-    hasFailed: boolean,
-  ): Promise<boolean> {
-    const isListReached = order.isListReached || !hasFailed;
-    // What the phone held back while it had no network leaves now. Later failures don't count: with
-    // one now and again the wait would never end.
-    const isSentNow = isListReached && order.isListReached === false;
+  private async isTakenUp(order: KeptOrder, lookedAt: number, isClear: boolean): Promise<boolean> {
+    const wasOffline = order.isListReached === false || this.orderSearch.failedAt >= lookedAt;
+    // What the phone held back meanwhile leaves now. Later failures don't count: with one now and
+    // again the wait would never end.
+    const isSentNow = isClear && !order.isListReached && wasOffline;
+    const isListReached = order.isListReached || isClear;
     // The clock was put back: who would wait for it could wait for years.
     const sentAt = isSentNow ? lookedAt : Math.min(order.sentAt, lookedAt);
     if (sentAt !== order.sentAt || isListReached !== order.isListReached)

@@ -49,6 +49,6 @@ function askForNode(
     ...details,
   };
   return apiService
-    .post<SupportNode | null>({ path: 'SELF_SERVE_FAQ_V2', body })
+    .post<SupportNode | null>({ path: 'SELF_SERVE_FAQ_V2', body, isRead: true })
     .pipe(map((answer) => apiService.fetchModelDataFromRes<SupportNode | null>(answer)));
 }

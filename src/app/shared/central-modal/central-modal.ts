@@ -62,7 +62,7 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
   readonly handleClose = output<void>();
 
   readonly showContent = signal(false);
-  protected readonly isOpen = signal(false);
+  readonly isOpen = signal(false);
 
   ngOnInit(): void {
     if (!this.id()) return;
@@ -93,7 +93,7 @@ export class CentralModal implements RegisteredCentralModal, OnInit, OnDestroy {
     this.handleClose.emit();
   }
 
-  protected dismiss(): void {
+  dismiss(): void {
     if (this.canDismiss()) this.close();
   }
 

@@ -30,6 +30,7 @@ import { VexaText } from '../text/vexa-text';
     img {
       grid-area: 2 / 1;
       width: 300px;
+      max-width: none;
       height: 80px;
     }
     vexa-text {

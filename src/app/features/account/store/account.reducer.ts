@@ -13,6 +13,7 @@ export const initialAccountState: AccountState = {
   isWhatsAppOptIn: false,
   error: '',
   deliveryCount: null,
+  hasAddress: false,
   id: null,
   referralInfo: null,
 };
@@ -25,11 +26,16 @@ export const accountReducer = createReducer(
   on(actions.fetchAccountDataRequestSuccessAction, (state, { payload }) => ({
     ...state,
     ...payload,
+    hasAddress: Boolean(payload.address),
     currentState: IDLE,
   })),
 
   // The configuration knows the customer too: nobody is a guest because the profile didn't come.
-  on(updateUser, (state, { data }) => (state.id === null ? { ...state, ...data } : state)),
+  on(updateUser, (state, { data }) =>
+    state.id === null
+      ? { ...state, ...data, hasAddress: Boolean(data.address?.hasAddress) }
+      : state,
+  ),
 
   on(actions.updateProfileRequestAction, (state) => ({
     ...state,

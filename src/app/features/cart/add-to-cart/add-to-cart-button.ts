@@ -15,7 +15,7 @@ import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { CartCurrentState } from '../cart.records';
-import { MAX_REACHED_TEXT } from './max-reached-text';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 
 /** To build a date format for them would hold up the first list of products. */
 const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
@@ -82,7 +82,7 @@ export class AddToCartButton {
   }
 
   protected increment(): void {
-    if (this.isMaxReached()) void this.toastService.present(MAX_REACHED_TEXT);
+    if (this.isMaxReached()) void this.toastService.present(TOAST_TEXTS.MAX_REACHED);
     else this.handleIncrement.emit(this.currentQty() + this.step());
   }
 

@@ -201,7 +201,7 @@ export class CartValidationEffects {
   private ask(body: CartRequestBody): Observable<Answer> {
     return defer(() => {
       this.cartService.setCartInDB(body);
-      return this.apiService.post<CartResponse>({ path: 'CART', body });
+      return this.apiService.post<CartResponse>({ path: 'CART', body, isRead: true });
     }).pipe(
       takeUntil(this.outdated$),
       map((answer) => {

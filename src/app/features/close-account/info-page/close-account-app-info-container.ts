@@ -50,7 +50,11 @@ export class CloseAccountAppInfoContainer {
   private async fetchSlides(interactionId: string): Promise<void> {
     this.isFetchingFaqNode.set(true);
     const isStored = await this.closeAccountService.getFaqNodesById(interactionId, this.nodeId);
-    if (!isStored) this.closeAccountService.tellFailure();
+    if (!isStored) {
+      this.closeAccountService.tellFailure();
+      // Nobody can step back while it is open.
+      this.showLoader.set(false);
+    }
     this.isFetchingFaqNode.set(false);
   }
 }

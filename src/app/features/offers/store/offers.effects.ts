@@ -44,6 +44,7 @@ export class OffersEffects {
         this.apiService
           .post<OfferDiscoveryResponse>({
             path: 'OFFERS_DISCOVERY',
+            isRead: true,
             body: { items, ...(uuid && { uuid }) },
           })
           .pipe(

@@ -56,6 +56,7 @@ test.each([
   adapter.fetchCartOffers();
   expect(post).toHaveBeenCalledWith({
     path: 'OFFERS_DISCOVERY',
+    isRead: true,
     body: { items: [] },
   });
   post.mockReturnValueOnce(answer);

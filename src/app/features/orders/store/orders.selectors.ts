@@ -51,6 +51,14 @@ export const selectFutureOrdersDeliveryInfo = createSelector(
   (first, all) => [...(first?.deliveryInfo ?? []), ...(all?.deliveryInfo ?? [])],
 );
 
+/** Past deliveries first: a date that stands in both lists is found among them. */
+export const selectOrders = createSelector(
+  selectPastOrders,
+  selectPastOrdersDeliveryInfo,
+  selectFutureOrdersDeliveryInfo,
+  (list, past, upcoming) => ({ ...list, deliveryInfo: [...past, ...upcoming] }),
+);
+
 export const selectOrderForCancellation = createSelector(
   selectFeature,
   selectFutureOrdersDeliveryInfo,
@@ -64,11 +72,10 @@ export const selectOrderForCancellation = createSelector(
 );
 export const selectOrderForStatusContext = createSelector(
   selectFeature,
-  selectPastOrdersDeliveryInfo,
-  selectFutureOrdersDeliveryInfo,
-  (state, past, future) =>
+  selectOrders,
+  (state, { deliveryInfo }) =>
     itemOf(
-      [...past, ...future],
+      deliveryInfo,
       state.deliveryDateForStatusContext,
       state.entityIdForStatusContext,
       state.entityTypeForStatusContext,

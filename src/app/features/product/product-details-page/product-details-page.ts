@@ -17,7 +17,7 @@ import { ProductDetailsAdapter } from '../product-details.adapter';
 import { readRedirectionContext } from './analytics-redirection-context';
 import { type ProductRecords, loadedProduct } from './loaded-product';
 import { ProductDetails } from './product-details';
-import { MAX_REACHED_TEXT } from '../../cart/add-to-cart/max-reached-text';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { PRODUCTS_DETAILS_ANALYTICS_CONSTANTS } from './product-details-analytics';
 import { quantityAfter } from './quantity-after';
 import { firstHeld, sectionsOf, shownSku, variantsOf } from './shown-sku';
@@ -145,7 +145,7 @@ export class ProductDetailsPage implements ViewWillEnter {
   }
 
   protected tellLimit(): void {
-    void this.toastService.present(MAX_REACHED_TEXT, { cssClass: 'vexaToastUpperBottom' });
+    void this.toastService.present(TOAST_TEXTS.MAX_REACHED, { cssClass: 'vexaToastUpperBottom' });
   }
 
   private setQuantity(quantity: number): void {

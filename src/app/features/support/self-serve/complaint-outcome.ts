@@ -13,6 +13,8 @@ import { ComplaintFollowUpService } from './complaint-follow-up.service';
 const COMPLAINT = 'complaint-process';
 const REFUND = 'refund-process';
 const CHAT = 'freshchat-redirection-process';
+const SENT_ALREADY =
+  'This complaint was sent already. To report something else, start again from your order.';
 
 /**
  * Leads on from the answer to a complaint: to its refund, to the support home or to an agent.
@@ -55,7 +57,11 @@ export class ComplaintOutcome {
 
   /** The server may hold a complaint whatever it answered: it isn't sent again. */
   leaveWhenSent(): boolean {
-    if (this.isSent() && !this.loaderType()) this.agentHandOver.redirectToSupportPage();
+    if (this.isSent() && !this.loaderType()) {
+      // Whoever has ticked something else on the form would take it for sent.
+      void this.toastService.present(SENT_ALREADY);
+      this.agentHandOver.redirectToSupportPage();
+    }
     return !!this.isSent();
   }
 

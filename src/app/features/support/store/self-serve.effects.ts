@@ -232,7 +232,7 @@ export class SelfServeEffects {
   }
 
   private fetchSections(body: SelfServeNodeRequest): Observable<SelfServePage> {
-    return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body }).pipe(
+    return this.apiService.post<SelfServePage>({ path: 'SELF_SERVE_GET', body, isRead: true }).pipe(
       map((answer) => this.apiService.fetchModelDataFromRes<SelfServePage>(answer)),
       withLists('templates'),
     );

@@ -1,1 +1,0 @@
-export const MAX_REACHED_TEXT = 'Sorry! You’ve reached the maximum order quantity of this item.';
