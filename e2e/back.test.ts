@@ -72,6 +72,7 @@ test.describe('what lies over a page is for the first step back', () => {
     await button(page, 'Pay from Wallet').click();
     await expect(page.getByText('Hold on')).toBeVisible();
     await page.goBack();
+    await expect(page).toHaveURL(/cart$/);
     await expect(page.getByText('Hold on')).toBeVisible();
     await expect(page.getByText('Order Success!')).toBeVisible();
   });

@@ -99,6 +99,7 @@ test('what was spoilt is shown in a photo; back from there, nothing is lost', as
   await page.goBack();
   await expect(page).toHaveURL(/self-serve/);
   await page.locator('self-serve-layout').getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByText('This complaint was sent already.')).toBeVisible();
   await expect(page).toHaveURL(/support(\?|$)/);
   expect(await control.asked('self-serve/v1/complaints')).toHaveLength(1);
 });
