@@ -25,14 +25,14 @@ export interface PutOptions extends DeleteOptions {
 export interface PostOptions extends PutOptions {
   headers?: Record<string, string> | null;
   retryCount?: number;
-  /** It only asks, and concerns the page that did; a GET always does. */
+  /** It only asks: a failure concerns the page that did, as with a GET. */
   isRead?: boolean;
   /** Answer from the sample table. */
   isMock?: boolean;
   useRecaptcha?: boolean;
 }
 
-export interface GetOptions extends Omit<PostOptions, 'body' | 'useRecaptcha'> {
+export interface GetOptions extends Omit<PostOptions, 'body' | 'useRecaptcha' | 'isRead'> {
   isEtag?: boolean;
   /** Under which name the answer's tag is kept; without one it isn't. */
   etagFilter?: string;

@@ -133,8 +133,7 @@ function encodeValue(value: unknown): string {
   return [value].flat().map(String).map(encodeURIComponent).join(',');
 }
 
-function callOptions({ retryCount = 0, ...options }: PostOptions) {
-  const { path, silent, isRead, useCustomErrorHandler } = options;
+function callOptions({ path, silent, retryCount = 0, isRead, useCustomErrorHandler }: PostOptions) {
   return { path, silent, retryCount, isRead, useCustomErrorHandler };
 }
 
