@@ -16,7 +16,7 @@ import { OrdersPage } from '../../app/features/orders/orders-page/orders-page';
 import { PickedOrder } from '../../app/features/orders/orders-page/picked-order';
 import { WalletExit } from '../../app/features/checkout/wallet-exit';
 
-/** The pages that move money or show what became of it, with the pieces that their templates would build. */
+/** The pages on the road of money, with the pieces that their templates would build. */
 const PAGES: Record<string, { providers: Provider[]; parts: Type<object>[] }> = {
   '/cart': { providers: [], parts: [CartPage] },
   '/wallet': {
