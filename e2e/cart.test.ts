@@ -1,5 +1,5 @@
 import type { Control } from './control.ts';
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, loseAnswer, openOver, test } from './support.ts';
 
 const TOMATO = 200011;
 const ONION = 200031;
@@ -106,14 +106,7 @@ test.describe('with the cart of the last visit', () => {
       await spoil(control);
       // It takes all there is.
       await customer.set({ customer: { walletBalance: 200 } });
-      await page.route(
-        '**/cart/v1/checkout',
-        async (route) => {
-          await route.fetch();
-          await route.abort();
-        },
-        { times: 1 },
-      );
+      await page.route('**/cart/v1/checkout', loseAnswer, { times: 1 });
       await page.goto('/cart');
       await pay(page).click();
       await expect(page.getByText('Order Success!')).toBeVisible();

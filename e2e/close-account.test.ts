@@ -1,4 +1,4 @@
-import { type Page, expect, openOver, test, tryAgain } from './support.ts';
+import { type Page, expect, loseAnswer, openOver, test, tryAgain } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -84,14 +84,7 @@ test('a closure whose answer is lost is no success, and the next try says what b
   page,
 }) => {
   await page.goto('/close-account/form?issue=Other%20issues');
-  await page.route(
-    '**/self-serve/v1/close-account',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await page.route('**/self-serve/v1/close-account', loseAnswer, { times: 1 });
   await button(page, 'Submit').click();
   await tryAgain(page);
   await button(page, 'Submit').click();
@@ -108,10 +101,7 @@ test('a payout whose answer is lost is known by the wallet, unless that was empt
   await refund.click({ timeout: 20_000 });
   // Emptied elsewhere, since the page was opened.
   await customer.set({ customer: { walletBalance: 0 } });
-  await page.route('**/self-serve/v1/wallet-refund', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await page.route('**/self-serve/v1/wallet-refund', loseAnswer);
   await button(page, 'Confirm').click();
   await tryAgain(page);
   await expect(page.getByText(DONE)).toHaveCount(0);

@@ -1,5 +1,12 @@
 import { readFileSync } from 'node:fs';
-import { type Locator, type Page, type Request, test as base, expect } from '@playwright/test';
+import {
+  type Locator,
+  type Page,
+  type Request,
+  type Route,
+  test as base,
+  expect,
+} from '@playwright/test';
 import { createServer } from '../backend/server.ts';
 import { Control, Customer } from './control.ts';
 
@@ -73,6 +80,12 @@ export function requestEnds(page: Page, url: RegExp): Promise<Request> {
     page.waitForEvent('requestfinished', isIt),
     page.waitForEvent('requestfailed', isIt),
   ]);
+}
+
+/** For `page.route`: the server does what it was asked for, and the app never hears of it. */
+export async function loseAnswer(route: Route): Promise<void> {
+  await route.fetch();
+  await route.abort();
 }
 
 /** Two of them while they change places. */

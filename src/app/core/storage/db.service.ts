@@ -24,8 +24,8 @@ const ANSWER_LIMIT_MS = 3000;
 /**
  * Records that outlive an app start. On phones each is kept twice, since either store may lose
  * it; only the session token has a single place, the protected store. In a browser, local storage
- * takes what is about money and what the database can't keep. Every operation resolves: a store that can't be reached
- * counts as empty.
+ * takes what is about money and what the database can't keep. Every operation resolves: a store
+ * that can't be reached counts as empty.
  */
 @Injectable({ providedIn: 'root' })
 export class DbService {

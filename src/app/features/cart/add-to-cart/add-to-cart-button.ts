@@ -11,11 +11,11 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 import { DateService } from '../../../core/text/date.service';
 import { ToastService } from '../../../core/ui/toast.service';
 import { VexaIcon } from '../../../shared/icon/vexa-icon';
 import { CartCurrentState } from '../cart.records';
-import { TOAST_TEXTS } from '../../../core/constants/toast-texts';
 
 /** To build a date format for them would hold up the first list of products. */
 const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
