@@ -139,9 +139,9 @@ test.describe('for a cart that the wallet cannot pay', () => {
   test('back and forward while the money comes orders nothing', async ({ page, control }) => {
     await control.next('payment/v1/capture', 'comes late');
     await payByUpi(page);
-    await press(page, 'Approve');
     await page.goBack();
     await expect(page).toHaveURL(/\/cart$/);
+    await press(page, 'Approve');
     await page.goForward();
     await expect(page.getByRole('button', { name: 'Pay from Wallet' })).toBeVisible();
     expect(await control.asked('cart/v1/checkout')).toEqual([]);
