@@ -1,5 +1,5 @@
 import type { Control } from './control.ts';
-import { type Page, expect, loseAnswer, openOver, test } from './support.ts';
+import { type Page, expect, loseAnswer, openOver, pageInFront, test } from './support.ts';
 
 const TOMATO = 200011;
 const ONION = 200031;
@@ -54,18 +54,31 @@ test.describe('with the cart of the last visit', () => {
 
   test('nothing stands over the success, neither the next cart nor a lost balance', async ({
     page,
+    customer,
     control,
   }) => {
+    // On a busy machine the usual 5 s are over before all of it was looked at.
+    const orderSuccessScreenConfig = { displayTimer: 30_000 };
+    await customer.set({ config: { settings: { orderSuccessScreenConfig } } });
     await page.goto('/home');
     await button(page, 'View Cart').click();
     await expect(pay(page)).toBeVisible();
     await control.always('wallet/v1/balance', 'fails');
-    await control.next('cart/v1/checkout', 'comes late', { delay: 4000 });
+    let answer: () => void = () => undefined;
+    const isBackInCart = new Promise<void>((resolve) => (answer = resolve));
+    await page.route('**/cart/v1/checkout', async (route) => {
+      const response = await route.fetch();
+      await isBackInCart;
+      await route.fulfill({ response });
+    });
     await pay(page).click();
     await expect.poll(() => control.asked('cart/v1/checkout')).toHaveLength(1);
     await openOver(page, '/category-details/100');
     await button(page, 'PICK').first().click();
     await button(page, 'View Cart').click();
+    await expect(page.getByText('Hold on')).toBeVisible();
+    await expect(pageInFront(page)).toHaveCount(1);
+    answer();
     const success = page.getByText('Order Success!');
     await expect(success).toBeVisible();
     await expect.poll(() => control.asked('wallet/v1/balance')).toHaveLength(2);

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { Customer } from './control.ts';
-import { type Page, expect, openOver, test } from './support.ts';
+import { type Page, expect, openOver, requestEnds, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -103,12 +103,14 @@ test('orders that fail when the customer has gone on hide no other page', async 
 }) => {
   const goTo = (name: string) => page.getByRole('navigation').getByText(name).click();
   await page.goto('/home');
-  await control.next('orders/v4/my-orders', 'fails', { delay: 1000 });
+  await control.next('orders/v4/my-orders', 'fails', { delay: 3000 });
+  const failure = requestEnds(page, /my-orders/);
   await goTo('Orders');
   await expect(page.locator('orders-skeleton')).toBeVisible();
   await goTo('Home');
   await expect(page).toHaveURL(/home/);
-  await page.waitForTimeout(1200);
+  await failure;
+  await page.waitForTimeout(500);
   await expect(page.getByRole('button', { name: 'Try again later' })).toHaveCount(0);
   await goTo('Orders');
   await expect(page.getByText('Nothing on its way yet')).toBeVisible();
