@@ -1,5 +1,5 @@
 import type { Control } from './control.ts';
-import { type Page, expect, test } from './support.ts';
+import { type Page, expect, loseAnswer, test } from './support.ts';
 
 interface Known {
   customer: { walletBalance: number };
@@ -124,8 +124,7 @@ test.describe('for a cart that the wallet cannot pay', () => {
   }) => {
     await page.route('**/cart/v1/checkout', async (route) => {
       await page.route('**/orders/v*/**', (list) => list.abort());
-      await route.fetch();
-      await route.abort();
+      await loseAnswer(route);
     });
     await payByUpi(page);
     await press(page, 'Approve');
