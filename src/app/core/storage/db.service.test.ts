@@ -113,10 +113,13 @@ describe('DbService', () => {
     expect(placesOf('new')).toEqual(['brenlow-dev/unansweredCapture/1']);
   });
 
-  it('remembers money when the browser drops its database', async () => {
+  it.each<[string, () => void]>([
+    ['the browser drops its database', () => database.records.clear()],
+    ['a crash takes what local storage was just given', () => localStorage.clear()],
+  ])('remembers money when %s', async (_name, lose) => {
     platform.isDeviceBuild = () => false;
     await db.setData('unansweredCheckout/1', 'sent');
-    database.records.clear();
+    lose();
     expect([...(await db.findData('unansweredCheckout')).values()]).toEqual(['sent']);
   });
 

@@ -23,9 +23,10 @@ const ANSWER_LIMIT_MS = 3000;
 
 /**
  * Records that outlive an app start. On phones each is kept twice, since either store may lose
- * it; only the session token has a single place, the protected store. In a browser, local storage
- * takes what is about money and what the database can't keep. Every operation resolves: a store
- * that can't be reached counts as empty.
+ * it; only the session token has a single place, the protected store. In a browser, what is about
+ * money is kept twice too: browsers drop their database, and a crash takes local storage's last
+ * seconds. Of the rest, local storage takes what the database can't keep. Every operation resolves:
+ * a store that can't be reached counts as empty.
  */
 @Injectable({ providedIn: 'root' })
 export class DbService {
@@ -38,9 +39,11 @@ export class DbService {
   async setData(key: string, value: unknown): Promise<boolean> {
     const write = (store: KeyValueStore) => store.set(key, value);
     if (this.platformService.isDeviceBuild()) return this.succeeds(this.storesOf(key), write);
-    // Some browsers drop their database when the customer comes back to them.
-    if (isAboutMoney(key) && (await this.succeeds([openLocalStore(DB_CONFIG.name)], write)))
+    // In both: some browsers drop their database, and a crash takes local storage's last seconds.
+    if (isAboutMoney(key) && (await this.succeeds([openLocalStore(DB_CONFIG.name)], write))) {
+      await this.succeeds([this.openDatabase()], write);
       return true;
+    }
     const isInDatabase = await this.succeeds([this.openDatabase()], write);
     // What lies in local storage is newer than what the database still has, and is read first.
     const isInLocalStore = await this.succeeds([openLocalStore(DB_CONFIG.name)], (store) =>
