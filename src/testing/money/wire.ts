@@ -70,7 +70,8 @@ export class Wire {
   private turn: Promise<unknown> = Promise.resolve();
   /** The lists of orders tell quantities as texts only. */
   hasOnlyTexts = false;
-  private areListsOut = false;
+  /** Those that run now: they may overlap. */
+  private listOutages = 0;
 
   constructor(
     private readonly backend: LocalBackend,
@@ -91,8 +92,8 @@ export class Wire {
   /** Neither list of orders comes until then. */
   loseLists(ms: number): void {
     this.spoilt.add('order list');
-    this.areListsOut = true;
-    setTimeout(() => (this.areListsOut = false), ms);
+    this.listOutages++;
+    setTimeout(() => this.listOutages--, ms);
   }
 
   /** One after the other, so that what an order has changed can be told from what others did. */
@@ -153,7 +154,7 @@ export class Wire {
 
   private fateOf(matter: Matter): Fate {
     const name = this.fates.get(matter)?.shift();
-    if (matter === 'order list' && this.areListsOut) return FATES['gets no answer'];
+    if (matter === 'order list' && this.listOutages > 0) return FATES['gets no answer'];
     return name ? FATES[name] : {};
   }
 
