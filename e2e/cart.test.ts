@@ -8,6 +8,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const pay = (page: Page) => button(page, 'Pay from Wallet');
 const sum = (page: Page) => page.locator('cart-footer .sum').first();
 const notOrdered = (page: Page) => page.getByText("Your order wasn't placed! Please try again");
+const unknown = (page: Page) => page.getByText("We don't know yet whether your order was placed");
 const line = (page: Page, name: string) => page.locator('cart-product-tile', { hasText: name });
 
 interface Seen {
@@ -138,20 +139,42 @@ test.describe('with the cart of the last visit', () => {
     await expect(pay(page)).toBeVisible();
     await page.route('**/cart/v1/checkout', (route) => route.abort(), { times: 1 });
     await pay(page).click();
-    const unknown = page.getByText("We don't know yet whether your order was placed");
-    await expect(unknown).toBeVisible();
+    await expect(unknown(page)).toBeVisible();
     await button(page, 'Look again').click();
     await expect(button(page, 'Look again')).toBeEnabled();
     await page.mouse.click(200, 100);
-    await expect(unknown).toBeHidden();
+    await expect(unknown(page)).toBeHidden();
     await pay(page).click();
-    await expect(unknown, 'no cart is paid until it is known').toBeVisible();
+    await expect(unknown(page), 'no cart is paid until it is known').toBeVisible();
     // By itself, once the server must have taken it up.
     await page.clock.fastForward(60_000);
     await expect(notOrdered(page)).toBeVisible();
     await button(page, 'Got It!').click();
     await pay(page).click();
     await expect(page.getByText('Order Success!')).toBeVisible();
+    expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
+  });
+
+  test('an order that a mere part of "My Orders" lacks stays unknown', async ({
+    page,
+    control,
+  }) => {
+    const futureOrders = { deliveryInfo: [], totalDeliveryCount: 4, showViewAll: true };
+    const data = { pageData: { futureOrders } };
+    await page.route('**/orders/v4/my-orders*', (route) =>
+      route.fulfill({ json: { statusCode: 0, data } }),
+    );
+    await control.always('orders/v1/future-orders', 'fails');
+    await page.route('**/cart/v1/checkout', loseAnswer, { times: 1 });
+    await page.clock.install();
+    await page.goto('/cart');
+    await pay(page).click();
+    await expect(unknown(page)).toBeVisible();
+    await page.clock.fastForward(60_000);
+    // Offered only by a look after the minute.
+    await expect(button(page, 'My Orders')).toBeVisible();
+    await expect(unknown(page)).toBeVisible();
+    await expect(notOrdered(page)).toBeHidden();
     expect(await control.asked('cart/v1/checkout')).toHaveLength(1);
   });
 
