@@ -160,10 +160,8 @@ test.describe('with the cart of the last visit', () => {
     control,
   }) => {
     const futureOrders = { deliveryInfo: [], totalDeliveryCount: 4, showViewAll: true };
-    const data = { pageData: { futureOrders } };
-    await page.route('**/orders/v4/my-orders*', (route) =>
-      route.fulfill({ json: { statusCode: 0, data } }),
-    );
+    const body = { statusCode: 0, data: { pageData: { futureOrders } } };
+    await control.send('POST', 'faults', { path: 'orders/v4/my-orders', body });
     await control.always('orders/v1/future-orders', 'fails');
     await page.route('**/cart/v1/checkout', loseAnswer, { times: 1 });
     await page.clock.install();
